@@ -1,0 +1,46 @@
+import type { ExpoConfig } from "expo/config";
+import { version } from "./package.json";
+
+/** What a production build cannot do without; development has defaults for all of it (src/core/settings.ts). */
+const required = [
+  "EXPO_PUBLIC_API_HOST",
+  "EXPO_PUBLIC_DISCOVERY_URLS",
+  "EXPO_PUBLIC_WEB_ORIGIN",
+  "EXPO_PUBLIC_WEB_APP_ORIGIN",
+  "EXPO_PUBLIC_PAYMENT_ENV_ID",
+];
+
+const production = process.env.EXPO_PUBLIC_ENV === "production";
+const missing = required.filter((name) => !process.env[name]);
+if (production && missing.length > 0) {
+  throw new Error(`A production build needs these settings: ${missing.join(", ")}`);
+}
+
+const config: ExpoConfig = {
+  name: "تیکسابانک",
+  slug: "tiksabank",
+  version,
+  scheme: production ? "tiksabnk" : ["tiksabnk", process.env.EXPO_PUBLIC_DEVELOPMENT_SCHEME ?? "tiksabnk-dev"],
+  orientation: "portrait",
+  userInterfaceStyle: "light",
+  icon: "./assets/icon.png",
+  extra: { supportsRTL: true, forcesRTL: true },
+  android: { package: "com.tiksabank.app" },
+  ios: { bundleIdentifier: "com.tiksabank.app", supportsTablet: false },
+  web: { bundler: "metro", output: "single", favicon: "./assets/favicon.png" },
+  plugins: [
+    ["expo-router", { asyncRoutes: { web: "production", default: false } }],
+    ["expo-splash-screen", { image: "./assets/splash.png", imageWidth: 160, backgroundColor: "#ffffff" }],
+    "expo-secure-store",
+    "expo-local-authentication",
+    "expo-notifications",
+    "expo-font",
+    "expo-image",
+    "expo-sharing",
+    "expo-web-browser",
+    "expo-media-library",
+  ],
+  experiments: { reactCompiler: true, typedRoutes: true },
+};
+
+export default config;

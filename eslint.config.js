@@ -1,0 +1,28 @@
+const expo = require("eslint-config-expo/flat");
+
+/** Imports point one way; what stands earlier in this list knows nothing of what stands later. */
+const layers = [["core"], ["icons"], ["design"], ["capture"], ["shell"], ["screens"], ["gallery"]];
+const zones = layers.flatMap((names, at) =>
+  names.map((name) => ({
+    target: `./src/${name}`,
+    from: [...layers.slice(at + 1).flat().map((later) => `./src/${later}`), "./app", "./bank"],
+    message: `src/${name} may not import from there: see ARCHITECTURE.md.`,
+  })),
+);
+
+module.exports = [
+  { ignores: ["dist", ".expo", ".cache", "android", "ios", "node_modules", "test-results"] },
+  ...expo,
+  {
+    plugins: { "@typescript-eslint": require("@typescript-eslint/eslint-plugin") },
+    settings: { "import/resolver": { typescript: { project: "./tsconfig.json" } } },
+    rules: {
+      "import/no-restricted-paths": ["error", { zones }],
+      "import/no-cycle": ["error", { maxDepth: 6, ignoreExternal: true }],
+      "react-hooks/exhaustive-deps": "error",
+      "@typescript-eslint/no-unused-vars": ["error", { argsIgnorePattern: "^_" }],
+      "@typescript-eslint/no-explicit-any": "error",
+      eqeqeq: ["error", "always", { null: "ignore" }],
+    },
+  },
+];
