@@ -1,4 +1,5 @@
 module.exports = function (api) {
   api.cache(true);
-  return { presets: ["babel-preset-expo"] };
+  // The test runner can't load code on demand.
+  return { presets: ["babel-preset-expo"], env: { test: { plugins: ["dynamic-import-node"] } } };
 };

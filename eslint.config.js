@@ -1,7 +1,7 @@
 const expo = require("eslint-config-expo/flat");
 
 /** Imports point one way; what stands earlier in this list knows nothing of what stands later. */
-const layers = [["core"], ["icons"], ["design"], ["capture"], ["shell"], ["screens"], ["gallery"]];
+const layers = [["core"], ["icons", "design"], ["capture"], ["shell"], ["screens"], ["gallery"]];
 const zones = layers.flatMap((names, at) =>
   names.map((name) => ({
     target: `./src/${name}`,

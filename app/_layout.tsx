@@ -1,16 +1,4 @@
-import { useFonts } from "expo-font";
-import { Stack } from "expo-router";
-import { View } from "react-native";
+export { RootLayoutCore as default } from "@/shell/root/RootLayoutCore";
+export { ErrorBoundary } from "@/shell/root/ErrorBoundary";
 
-export default function RootLayout() {
-  const [loaded, error] = useFonts({
-    YekanBakh: require("../assets/fonts/Vazirmatn-FD-Regular.ttf"),
-    YekanBakhSemiBold: require("../assets/fonts/Vazirmatn-FD-SemiBold.ttf"),
-  });
-  if (!loaded && !error) return null;
-  return (
-    <View style={{ flex: 1 }}>
-      <Stack screenOptions={{ headerShown: false }} />
-    </View>
-  );
-}
+export const unstable_settings = { initialRouteName: "index" };

@@ -36,7 +36,16 @@ export const DEVELOPMENT_SCHEME = process.env.EXPO_PUBLIC_DEVELOPMENT_SCHEME ?? 
 /** Third-party services stay off while their setting is empty. */
 export const CRASH_REPORT_DSN = process.env.EXPO_PUBLIC_CRASH_REPORT_DSN ?? "";
 export const ADTRACE_APP_TOKEN = process.env.EXPO_PUBLIC_ADTRACE_APP_TOKEN ?? "";
-export const ADTRACE_APP_SECRET = process.env.EXPO_PUBLIC_ADTRACE_APP_SECRET ?? "";
+/** The secret's id and its four numbers; they never stand in the build as one value. */
+export const ADTRACE_APP_SECRET = [
+  process.env.EXPO_PUBLIC_ADTRACE_SECRET_ID ?? "",
+  process.env.EXPO_PUBLIC_ADTRACE_SECRET_1 ?? "",
+  process.env.EXPO_PUBLIC_ADTRACE_SECRET_2 ?? "",
+  process.env.EXPO_PUBLIC_ADTRACE_SECRET_3 ?? "",
+  process.env.EXPO_PUBLIC_ADTRACE_SECRET_4 ?? "",
+];
+/** The service's token for each event: "tk_login_success:abc123,tk_login_error:def456". */
+export const ADTRACE_TOKENS = process.env.EXPO_PUBLIC_ADTRACE_TOKENS ?? "";
 export const WEB_PUSH_PUBLIC_KEY = process.env.EXPO_PUBLIC_WEB_PUSH_PUBLIC_KEY ?? "";
 /** Letter of the store that this build is released in; it goes out with every request. */
 export const RELEASE_STORE_LETTER = process.env.EXPO_PUBLIC_RELEASE_STORE_LETTER ?? "M";

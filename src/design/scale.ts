@@ -35,6 +35,7 @@ export const PAGE_PX = s(16);
 export const PAGE_PT = vs(16);
 export const PAGE_PB = vs(16);
 export const HEADER_HEIGHT = vs(56);
+export const TABS_HEIGHT = vs(56);
 export const WEB_MAX_WIDTH = 450;
 /** Height over width of the national card. */
 export const NATIONAL_CARD_ASPECT_RATIO = 135 / 214;

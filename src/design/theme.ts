@@ -41,7 +41,7 @@ const light = {
   background: "#FFFFFF", white: "#ffffff",
   colorTransparent: "transparent",
   color: "#171717", color6: "#e8e8e8", color7: "#e2e2e2", color11: "#6f6f6f", color12: "#171717",
-  borderColor: "#e2e2e2", outlineColor: "#c7c7c7", backgroundHover: "#fafafa", backgroundPress: "#f3f3f3", backgroundFocus: "#f3f3f3",
+  placeholderColor: "#8f8f8f", borderColor: "#e2e2e2", outlineColor: "#c7c7c7", backgroundHover: "#fafafa", backgroundPress: "#f3f3f3", backgroundFocus: "#f3f3f3",
   ...sharedPalette,
 };
 
@@ -62,7 +62,7 @@ const dark: Colors = {
   background: "#1f2021", white: "#ffffff",
   colorTransparent: "transparent",
   color: "#ededed", color6: "#343434", color7: "#3e3e3e", color11: "#a0a0a0", color12: "#ededed",
-  borderColor: "#3e3e3e", outlineColor: "#505050", backgroundHover: "#28292a", backgroundPress: "#2e2f31", backgroundFocus: "#2e2f31",
+  placeholderColor: "#707070", borderColor: "#3e3e3e", outlineColor: "#505050", backgroundHover: "#28292a", backgroundPress: "#2e2f31", backgroundFocus: "#2e2f31",
   ...sharedPalette,
 };
 

@@ -1,0 +1,1 @@
+export { DefaultScreen as default } from "@/shell/entry/DefaultScreen";

@@ -1,0 +1,92 @@
+import { randomInt, randomUUID } from "node:crypto";
+import { makeCustomer, seeds, type Customer, type Wallet } from "./customers";
+import { Favourites } from "./favourites";
+import { Refusal } from "./http";
+import { Ledger } from "./ledger";
+import { Payments } from "./payments";
+import { Receipts } from "./receipts";
+
+interface SentCode {
+  code: string;
+  expiresAt: number;
+  wrongTries: number;
+}
+
+export interface BankOptions {
+  /** Every one-time code is this one; without it codes are random and printed. */
+  fixedCode?: string;
+}
+
+/** The whole state of the stand-in bank; a new one starts fresh. */
+export class Bank {
+  readonly ledger = new Ledger();
+  readonly receipts = new Receipts();
+  readonly favourites = new Favourites();
+  readonly payments = new Payments(this);
+  readonly customers: Customer[] = [];
+  private tokens = new Map<string, Customer>();
+  private codes = new Map<string, SentCode>();
+
+  constructor(private options: BankOptions = {}) {
+    for (const seed of seeds) {
+      const customer = makeCustomer(seed);
+      this.customers.push(customer);
+      const owner = customer.userId;
+      this.ledger.open({ id: customer.depositNumber, owner, title: "حساب تیکسابانک", balance: seed.balance });
+      for (const wallet of customer.wallets) {
+        this.ledger.open({ id: wallet.id, owner, title: wallet.title, balance: seed.walletBalance });
+      }
+      this.payments.request({
+        id: `bill-${seed.number}`,
+        owner,
+        title: "قبض برق",
+        amount: 1_250_000,
+        rows: [{ persianName: "شناسه قبض", value: "8877665544331" }],
+        expiresAt: Infinity,
+      });
+    }
+  }
+
+  signIn(customer: Customer) {
+    const token = randomUUID();
+    this.tokens.set(token, customer);
+    return { token, step: customer.profile.step, userId: customer.userId };
+  }
+
+  /** Whose session this is; the refusal that the app answers with a new login when it is nobody's. */
+  session(authorization: string | undefined): Customer {
+    const customer = this.tokens.get(authorization?.replace(/^Bearer /, "") ?? "");
+    if (!customer) throw new Refusal("نشست شما به پایان رسیده است. دوباره وارد شوید.", 401, "UNAUTHORIZED");
+    return customer;
+  }
+
+  /** Ends every session, as a bank does at night. */
+  endSessions() {
+    this.tokens.clear();
+  }
+
+  /** Sends a one-time code; `key` says what it is for. */
+  sendCode(key: string, phone: string) {
+    const code = this.options.fixedCode ?? String(randomInt(100_000, 1_000_000));
+    this.codes.set(key, { code, expiresAt: Date.now() + 120_000, wrongTries: 0 });
+    if (!this.options.fixedCode) console.log(`کد تایید ${phone}: ${code}`);
+  }
+
+  /** A code serves once; three wrong tries spend it. */
+  checkCode(key: string, code: unknown) {
+    const sent = this.codes.get(key);
+    if (!sent || sent.expiresAt < Date.now()) throw new Refusal("کد تایید منقضی شده است.", 400, "CODE_EXPIRED");
+    if (sent.code !== code) {
+      if (++sent.wrongTries >= 3) this.codes.delete(key);
+      throw new Refusal("کد تایید نادرست است.", 400, "INVALID_CODE");
+    }
+    this.codes.delete(key);
+  }
+
+  /** A wallet of this very customer; somebody else's is as good as none. */
+  walletOf(customer: Customer, id: string | undefined): Wallet {
+    const wallet = customer.wallets.find((one) => one.id === id);
+    if (!wallet) throw new Refusal("کیف پول پیدا نشد.", 404, "WALLET_NOT_FOUND");
+    return wallet;
+  }
+}

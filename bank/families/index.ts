@@ -1,0 +1,36 @@
+import type { Bank } from "../bank";
+import type { BankRouter } from "../server";
+import { account } from "./account";
+import { archive } from "./archive";
+import { cards } from "./cards";
+import { config } from "./config";
+import { discovery } from "./discovery";
+import { favourites } from "./favourites";
+import { iam } from "./iam";
+import { info } from "./info";
+import { invest } from "./invest";
+import { notifications } from "./notifications";
+import { payment } from "./payment";
+import { pictures } from "./pictures";
+import { services } from "./services";
+import { transfer } from "./transfer";
+import { wallet } from "./wallet";
+
+/** One module for each family of endpoints; each adds its routes and keeps what only it needs. */
+export const families: ((router: BankRouter, bank: Bank) => void)[] = [
+  account,
+  archive,
+  cards,
+  config,
+  discovery,
+  favourites,
+  iam,
+  info,
+  invest,
+  notifications,
+  payment,
+  pictures,
+  services,
+  transfer,
+  wallet,
+];

@@ -1,0 +1,109 @@
+import type * as api from "@/screens/payment/api";
+import type { GatewayPaymentRequest } from "@/screens/payment/gateway-api";
+import { randomUUID } from "node:crypto";
+import type { Bank } from "../bank";
+import type { Answered, Sent } from "../contract";
+import type { Customer } from "../customers";
+import { Raw, Refusal, Reply } from "../http";
+import { OUTSIDE } from "../ledger";
+import type { Payment } from "../payments";
+import { rials } from "../receipts";
+import type { BankRouter } from "../server";
+
+const PAYMENT = "/gw/v1/banking/payment";
+const COUPON = "TIKSA10";
+
+/** A card payment that waits at the gateway. */
+interface GatewayPage {
+  amount: number;
+  origin: string;
+  settle: () => string;
+}
+
+/** The checkout of every paid service, and the gateway's page for cards of any bank. */
+export function payment(router: BankRouter, bank: Bank) {
+  const pages = new Map<string, GatewayPage>();
+
+  const checkout = (customer: Customer, { title, amount, discount, rows, expiresAt }: Payment) => ({
+    receipt: [{ persianName: "بابت", value: title }, ...rows],
+    items: [
+      ...(discount ? [{ persianName: "تخفیف", ...rials(discount) }] : []),
+      { persianName: "مبلغ قابل پرداخت", ...rials(amount - discount) },
+    ],
+    methods: [
+      { id: customer.depositNumber, type: "ACCOUNT", title: "حساب تیکسابانک", balance: String(bank.ledger.holding(customer.depositNumber).balance) },
+      ...customer.wallets.map(({ id, title: name }) => ({ id, type: "WALLET", title: name, balance: String(bank.ledger.holding(id).balance) })),
+      { id: "gateway", type: "IPG", title: "درگاه بانکی" },
+    ],
+    expireDateTime: Number.isFinite(expiresAt) ? Math.floor(expiresAt / 1000) : undefined,
+  });
+
+  router.on("GET", `${PAYMENT}/[id]`, ({ params, session: { customer } }) =>
+    checkout(customer, bank.payments.find(customer, params.id)),
+  );
+
+  router.on<Sent<typeof api.bankingPaymentApplyCoupon>>("POST", `${PAYMENT}/apply-coupon`, ({ body, session: { customer } }) => {
+    const found = bank.payments.find(customer, body.paymentId);
+    if (body.couponCode !== COUPON) throw new Refusal("کد تخفیف معتبر نیست.", 400, "INVALID_COUPON");
+    found.discount = Math.round(found.amount / 10);
+    return new Reply(checkout(customer, found), "کد تخفیف اعمال شد.");
+  });
+
+  router.on<Sent<typeof api.bankingPayment>, Answered<typeof api.bankingPayment>>("POST", PAYMENT, ({ body, session: { customer } }) => {
+    const source = [customer.depositNumber, ...customer.wallets.map(({ id }) => id)].find((id) => id === body.paymentMethodId);
+    if (!source) throw new Refusal("روش پرداخت معتبر نیست.", 400, "INVALID_METHOD");
+    return { receiptId: bank.payments.settle(customer, bank.payments.find(customer, body.paymentId), source) };
+  });
+
+  /** Money from a card of any bank into the account or a wallet. */
+  const charge = (customer: Customer, holding: string, amount: number) => () => {
+    bank.ledger.move(OUTSIDE, holding, amount, "شارژ از درگاه");
+    const service = holding === customer.depositNumber ? "TIKSA_BANK_ACCOUNT" : "WALLET";
+    return bank.receipts.write({ owner: customer.userId, service, type: "DEPOSIT", title: "شارژ از درگاه بانکی", amount, rows: [] });
+  };
+
+  router.on<GatewayPaymentRequest>("POST", "/gw/v1/payment", ({ body, origin, headers, session: { customer } }) => {
+    const page = randomUUID();
+    const back = headers.origin ?? origin;
+    if (body.extraRefId) {
+      const found = bank.payments.find(customer, body.extraRefId);
+      const settle = () => bank.payments.settle(customer, found, OUTSIDE);
+      pages.set(page, { amount: found.amount - found.discount, origin: back, settle });
+    } else {
+      const holding = body.walletId ? bank.walletOf(customer, body.walletId).id : customer.depositNumber;
+      const amount = Number(body.amount);
+      if (!(amount > 0)) throw new Refusal("مبلغ معتبر نیست.", 400, "INVALID_AMOUNT");
+      pages.set(page, { amount, origin: back, settle: charge(customer, holding, amount) });
+    }
+    return new Raw(`${origin}/gateway/${page}`);
+  });
+
+  const html = (content: string) =>
+    new Raw(
+      `<!doctype html><html lang="fa" dir="rtl"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>درگاه پرداخت</title><style>body{font:16px/1.8 Tahoma,sans-serif;max-width:22rem;margin:15vh auto;padding:0 1rem;text-align:center}
+a{display:block;margin:1rem 0;padding:.7rem;border-radius:.6rem;background:#0A66C2;color:#fff;text-decoration:none}a+a{background:#eee;color:#333}</style>
+${content}</html>`,
+      "text/html; charset=utf-8",
+    );
+
+  const pageOf = (id: string | undefined): GatewayPage => {
+    const page = pages.get(id ?? "");
+    if (!page) throw new Refusal("این صفحه پرداخت معتبر نیست.", 404, "NOT_FOUND");
+    return page;
+  };
+
+  router.on("GET", "/gateway/[page]", ({ params }) => {
+    const { amount, origin } = pageOf(params.page);
+    return html(`<h1>درگاه پرداخت</h1><p>${amount.toLocaleString("fa-IR")} ریال</p>
+<a href="/gateway/${params.page}/pay">پرداخت</a><a href="${origin}/home">انصراف</a>`);
+  });
+
+  router.on("GET", "/gateway/[page]/pay", ({ params, response }) => {
+    const { origin, settle } = pageOf(params.page);
+    const receiptId = settle();
+    pages.delete(params.page ?? "");
+    response.setHeader("refresh", `0; url=${origin}/archive/${receiptId}`);
+    return html("<p>پرداخت انجام شد؛ به تیکسابانک برمی‌گردید.</p>");
+  });
+}

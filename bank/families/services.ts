@@ -1,0 +1,32 @@
+import type { AppVersionRecord } from "@/core/versions";
+import { Raw, Refusal } from "../http";
+import type { BankRouter } from "../server";
+
+const latest: AppVersionRecord = {
+  code: "1.0.0",
+  isForce: false,
+  description: "نسخه تازه تیکسابانک آماده است.",
+  imageUrl: "",
+  downloadPageUrl: "",
+  changes: ["بهبود سرعت", "رفع چند ایراد"],
+};
+
+/** What stands beside the banking: the newest version of the app, and pages of merchants. */
+export function services(router: BankRouter) {
+  router.on("GET", "/gw/v1/versions/latest", () => latest);
+
+  router.on<{ merchantName: string }>("POST", "/gw/v1/merchant/context-token", ({ body, origin, session }) => {
+    if (!session.customer || !body.merchantName) throw new Refusal("این پذیرنده پیدا نشد.", 404, "NOT_FOUND");
+    return { redirectUrl: `${origin}/merchant/${encodeURIComponent(body.merchantName)}` };
+  });
+
+  router.on("GET", "/merchant/[name]", () => {
+    const page = "<!doctype html><html lang=fa dir=rtl><meta charset=utf-8><title>پذیرنده</title><h1>صفحه پذیرنده</h1>";
+    return new Raw(page, "text/html; charset=utf-8");
+  });
+
+  router.on("POST", "/gw/v1/invest/funds/register", ({ session }) => {
+    if (!session.customer) throw new Refusal("ابتدا وارد شوید.", 401, "UNAUTHORIZED");
+    return { state: "REGISTERED", redirectUrl: "" };
+  });
+}

@@ -1,0 +1,164 @@
+import type * as api from "@/screens/smart-transfer/api";
+import type { TransferConfirmRecord, TransferTypeEnum, TransferTypeOption } from "@/screens/smart-transfer/api";
+import type * as walletApi from "@/screens/wallet/api";
+import type { Bank } from "../bank";
+import type { Answered, Sent } from "../contract";
+import { findDestination, type DestinationKind } from "../directory";
+import { Refusal } from "../http";
+import { OUTSIDE } from "../ledger";
+import { rials } from "../receipts";
+import type { BankRouter } from "../server";
+import { Transfers, type Transfer } from "../transfers";
+
+const TRANSFER = "/gw/v1/banking/transfer";
+const WALLET = "/gw/v1/banking/wallet";
+
+interface Method {
+  type: TransferTypeEnum;
+  title: string;
+  description: string;
+  fee: number;
+  most: number;
+}
+
+const methods: Record<DestinationKind, Method[]> = {
+  card: [
+    { type: "CARD_TO_CARD", title: "کارت به کارت", description: "بی‌درنگ به حساب می‌نشیند", fee: 9_000, most: 100_000_000 },
+    { type: "TIKSA_CARD_TO_CARD", title: "تیکسا کارت", description: "بی‌درنگ و بدون رمز کارت", fee: 0, most: 50_000_000 },
+  ],
+  iban: [
+    { type: "PAYA", title: "پایا", description: "تا چند ساعت دیگر در روزهای کاری", fee: 3_000, most: 2_000_000_000 },
+    { type: "SATNA", title: "ساتنا", description: "در روزهای کاری تا ساعت ۱۴", fee: 25_000, most: 10_000_000_000 },
+    { type: "POL", title: "پل", description: "بی‌درنگ، همه روزه", fee: 12_000, most: 500_000_000 },
+  ],
+  account: [],
+};
+const inside: Method = {
+  type: "ACCOUNT_TO_ACCOUNT",
+  title: "حساب به حساب",
+  description: "بی‌درنگ و بدون کارمزد",
+  fee: 0,
+  most: 10_000_000_000,
+};
+
+const offered = ({ to }: Transfer) => (to.holding === OUTSIDE || to.kind === "card" ? methods[to.kind] : [inside, ...methods[to.kind]]);
+
+/** The amount of these calls is a text of digits. */
+const amountOf = (text: string) => (/^\d+$/.test(text) ? Number(text) : 0);
+
+function summaryOf({ to, amount, fee, description }: Transfer, from: string, origin: string): TransferConfirmRecord {
+  return {
+    title: to.ownerName,
+    description: to.bankName,
+    iconUrl: `${origin}/icons/banks/${encodeURIComponent(to.bankName)}`,
+    sections: [
+      [
+        { persianName: "از", value: from },
+        { persianName: "به", value: to.identifier },
+      ],
+      description ? [{ persianName: "توضیحات", value: description }] : [],
+    ].filter((section) => section.length > 0),
+    hint: { text: "پس از تایید، این انتقال برگشت ندارد.", icon: "Information", color: "warning" },
+    items: [
+      { persianName: "مبلغ", ...rials(amount) },
+      { persianName: "کارمزد", ...rials(fee) },
+    ],
+  };
+}
+
+/** Money on its way out: from the bank account, and from a wallet. */
+export function transfer(router: BankRouter, bank: Bank) {
+  const transfers = new Transfers(bank);
+
+  router.on<Sent<typeof api.transferInitiate>, Answered<typeof api.transferInitiate>>(
+    "POST",
+    `${TRANSFER}/initiate`,
+    ({ body, session: { customer } }) => {
+      const to = findDestination(bank, body.recipientIdentifier);
+      const started = transfers.start(customer.userId, customer.depositNumber, to, amountOf(body.amount));
+      const types: TransferTypeOption[] = offered(started).map(({ type, title, description, fee, most }) => ({
+        type,
+        typeInPersian: title,
+        description,
+        fee,
+        enable: started.amount <= most,
+      }));
+      return { trackingId: started.trackingId, types };
+    },
+  );
+
+  router.on<Sent<typeof api.transferType>, Answered<typeof api.transferType>>(
+    "POST",
+    `${TRANSFER}/type`,
+    ({ body, session: { customer } }) => {
+      const started = transfers.find(customer.userId, body.trackingId);
+      const method = offered(started).find(({ type, most }) => type === body.type && started.amount <= most);
+      if (!method) throw new Refusal("این روش برای این انتقال در دسترس نیست.", 400, "INVALID_TYPE");
+      Object.assign(started, { type: method.type, fee: method.fee });
+      return { recipientInfo: { saveAsFavorite: false } };
+    },
+  );
+
+  router.on<Sent<typeof api.transferConfirm>, Answered<typeof api.transferConfirm>>(
+    "POST",
+    `${TRANSFER}/confirm`,
+    ({ body, origin, session: { customer } }) => {
+      const started = transfers.find(customer.userId, body.trackingId);
+      if (!started.type) throw new Refusal("روش انتقال را انتخاب کنید.", 400, "NO_TYPE");
+      if (started.type === "CARD_TO_CARD" && !(/^\d{6}$/.test(body.expirationDate ?? "") && /^\d{3,4}$/.test(body.cvv2 ?? ""))) {
+        throw new Refusal("تاریخ انقضا یا CVV2 کارت نادرست است.", 400, "INVALID_CARD");
+      }
+      Object.assign(started, { description: body.description, state: "CONFIRMED" });
+      if (body.saveAsFavorite) bank.favourites.save(customer.userId, started.to, origin);
+      return summaryOf(started, customer.depositNumber, origin);
+    },
+  );
+
+  router.on<Sent<typeof walletApi.walletTransferInitiate>, Answered<typeof walletApi.walletTransferInitiate>>(
+    "POST",
+    `${WALLET}/transfer/initiate`,
+    ({ body, session: { customer } }) => {
+      const wallet = bank.walletOf(customer, body.walletId);
+      const to = findDestination(bank, body.recipientIdentifier);
+      const started = transfers.start(customer.userId, wallet.id, to, amountOf(body.amount));
+      return { trackingId: started.trackingId, recipientInfo: { saveAsFavorite: false } };
+    },
+  );
+
+  router.on<Sent<typeof walletApi.walletTransferConfirm>, Answered<typeof walletApi.walletTransferConfirm>>(
+    "POST",
+    `${WALLET}/transfer/confirm`,
+    ({ body, origin, session: { customer } }) => {
+      const started = transfers.find(customer.userId, body.trackingId);
+      Object.assign(started, { description: body.description, state: "CONFIRMED" });
+      if (body.saveAsFavorite) bank.favourites.save(customer.userId, started.to, origin);
+      return summaryOf(started, bank.ledger.holding(started.from).title, origin);
+    },
+  );
+
+  for (const family of [TRANSFER, WALLET]) {
+    router.on<Sent<typeof api.getTransferCode>, Answered<typeof api.getTransferCode>>(
+      "POST",
+      `${family}/code`,
+      ({ body, session: { customer } }) => {
+        transfers.sendCode(customer.userId, body.trackingId, customer.phone);
+        return { otpByPass: false };
+      },
+    );
+    router.on<Sent<typeof api.transferVerify>, Answered<typeof api.transferVerify>>(
+      "POST",
+      `${family}/verify`,
+      ({ body, session: { customer } }) => ({
+        receiptId: transfers.execute(customer.userId, body.trackingId, body.otp),
+      }),
+    );
+  }
+
+  router.on("GET", `${TRANSFER}/reasons`, () => [
+    { code: "SALARY", description: "واریز حقوق" },
+    { code: "PURCHASE", description: "خرید کالا و خدمات" },
+    { code: "RENT", description: "اجاره‌بها" },
+    { code: "FAMILY", description: "کمک به خانواده" },
+    { code: "DEBT", description: "پرداخت بدهی" },
+  ]);
+}

@@ -1,0 +1,43 @@
+/** What a test wants of the next answers of a path: late, failed, refused or odd. */
+export interface Fault {
+  method?: string;
+  /** The path letter for letter, without its query. */
+  path: string;
+  /** Milliseconds to wait before answering. */
+  delay?: number;
+  /** Answer this status, with `body` when it is given. */
+  status?: number;
+  body?: unknown;
+  /** Close the connection without an answer. */
+  drop?: boolean;
+  /** How many answers it spoils; 1 unless said. */
+  times?: number;
+}
+
+export interface SeenRequest {
+  method: string;
+  path: string;
+  query: string;
+  headers: Record<string, string | string[] | undefined>;
+  body: unknown;
+}
+
+/** The test's hands on the bank: planned faults, and which requests came. */
+export class TestDesk {
+  readonly seen: SeenRequest[] = [];
+  private faults: Fault[] = [];
+
+  plan(fault: Fault) {
+    this.faults.push({ times: 1, ...fault });
+  }
+
+  take(method: string, path: string): Fault | undefined {
+    const fault = this.faults.find((one) => one.path === path && (!one.method || one.method === method));
+    if (fault && --fault.times! <= 0) this.faults.splice(this.faults.indexOf(fault), 1);
+    return fault;
+  }
+
+  requests(method: string, path: string): SeenRequest[] {
+    return this.seen.filter((request) => request.method === method && request.path === path);
+  }
+}

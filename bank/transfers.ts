@@ -1,0 +1,81 @@
+import type { TransferTypeEnum } from "@/screens/smart-transfer/api";
+import { randomUUID } from "node:crypto";
+import type { Bank } from "./bank";
+import type { Destination } from "./directory";
+import { Refusal } from "./http";
+import { OUTSIDE } from "./ledger";
+
+export interface Transfer {
+  trackingId: string;
+  owner: string;
+  from: string;
+  to: Destination;
+  amount: number;
+  fee: number;
+  type?: TransferTypeEnum;
+  description: string;
+  expiresAt: number;
+  state: "OPEN" | "CONFIRMED" | "DONE";
+}
+
+const OPEN_FOR_MS = 10 * 60_000;
+
+/** Transfers on their way from the first step to the receipt, from an account or a wallet. */
+export class Transfers {
+  private started = new Map<string, Transfer>();
+
+  constructor(private bank: Bank) {}
+
+  start(owner: string, from: string, to: Destination, amount: number): Transfer {
+    if (!Number.isSafeInteger(amount) || amount <= 0) throw new Refusal("مبلغ معتبر نیست.", 400, "INVALID_AMOUNT");
+    if (to.holding === from) throw new Refusal("مبدا و مقصد یکسان است.", 400, "SAME_ACCOUNT");
+    if (this.bank.ledger.holding(from).balance < amount) {
+      throw new Refusal("موجودی کافی نیست.", 400, "INSUFFICIENT_BALANCE");
+    }
+    const trackingId = randomUUID();
+    const expiresAt = Date.now() + OPEN_FOR_MS;
+    const transfer: Transfer = { trackingId, owner, from, to, amount, fee: 0, description: "", expiresAt, state: "OPEN" };
+    this.started.set(trackingId, transfer);
+    return transfer;
+  }
+
+  find(owner: string, trackingId: string): Transfer {
+    const transfer = this.started.get(trackingId);
+    if (transfer?.owner !== owner) throw new Refusal("این انتقال پیدا نشد.", 404, "TRANSFER_NOT_FOUND");
+    if (transfer.state === "DONE") throw new Refusal("این انتقال پیش از این انجام شده است.", 409, "ALREADY_DONE");
+    if (transfer.expiresAt < Date.now()) throw new Refusal("مهلت این انتقال به پایان رسیده است.", 400, "EXPIRED");
+    return transfer;
+  }
+
+  sendCode(owner: string, trackingId: string, phone: string) {
+    const transfer = this.find(owner, trackingId);
+    if (transfer.state !== "CONFIRMED") throw new Refusal("ابتدا انتقال را تایید کنید.", 400, "NOT_CONFIRMED");
+    this.bank.sendCode(trackingId, phone);
+  }
+
+  /** The one place where a transfer's money moves; it can't happen twice. */
+  execute(owner: string, trackingId: string, code: unknown): string {
+    const transfer = this.find(owner, trackingId);
+    this.bank.checkCode(trackingId, code);
+    const { from, to, amount, fee, description } = transfer;
+    const { ledger, receipts } = this.bank;
+    if (ledger.holding(from).balance < amount + fee) {
+      throw new Refusal("موجودی کافی نیست.", 400, "INSUFFICIENT_BALANCE");
+    }
+    ledger.move(from, to.holding, amount, description);
+    if (fee > 0) ledger.move(from, OUTSIDE, fee, "کارمزد انتقال");
+    transfer.state = "DONE";
+    const isWallet = from.startsWith("wallet");
+    const service = isWallet ? "WALLET" : "SMART_TRANSFER";
+    const rows = [
+      { persianName: "به", value: to.ownerName },
+      { persianName: "بانک مقصد", value: to.bankName },
+      { persianName: "شماره مقصد", value: to.identifier, copiable: true },
+    ];
+    if (to.holding !== OUTSIDE) {
+      const receiver = ledger.holding(to.holding).owner;
+      receipts.write({ owner: receiver, service, type: "DEPOSIT", title: "دریافت وجه", description, amount, rows: [] });
+    }
+    return receipts.write({ owner, service, type: "WITHDRAWAL", title: "انتقال وجه", description, amount, rows });
+  }
+}

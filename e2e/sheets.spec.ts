@@ -1,0 +1,114 @@
+import { expect, test, type Page } from "@playwright/test";
+
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+const sheet = (page: Page, title: string) => page.getByRole("heading", { name: title });
+/** Pages below the top one stay in the document, so only what is in view counts. */
+const atIndex = (page: Page) => expect(page).toHaveURL(/\/gallery$/);
+
+test.beforeEach(async ({ page }) => {
+  await page.goto("/gallery");
+  await page.getByRole("link", { name: "sheets", exact: true }).click();
+  await expect(page).toHaveURL(/\/gallery\/sheets$/);
+});
+
+test("back closes an open sheet and leaves the page only after that", async ({ page }) => {
+  await press(page, "فهرست");
+  await expect(sheet(page, "عملیات بیشتر")).toBeInViewport();
+  await page.goBack();
+  await expect(sheet(page, "عملیات بیشتر")).toBeHidden();
+  await expect(page).toHaveURL(/\/gallery\/sheets$/);
+  await page.goBack();
+  await atIndex(page);
+});
+
+test("back closes the upper of two sheets", async ({ page }) => {
+  await press(page, "دو برگه");
+  await press(page, "برگه بعدی");
+  await expect(sheet(page, "برگه رویی")).toBeInViewport();
+  await page.goBack();
+  await expect(sheet(page, "برگه رویی")).toBeHidden();
+  await expect(sheet(page, "برگه زیرین")).toBeVisible();
+  await page.goBack();
+  await atIndex(page);
+  await expect(sheet(page, "برگه زیرین")).toBeHidden();
+});
+
+test("a sheet closed by its button leaves nothing in the history", async ({ page }) => {
+  await press(page, "فهرست");
+  await press(page, "بستن");
+  await expect(sheet(page, "عملیات بیشتر")).toBeHidden();
+  await page.goBack();
+  await atIndex(page);
+});
+
+test("closing a sheet and going to a page at once keeps the page", async ({ page }) => {
+  await press(page, "فهرست");
+  await press(page, "رفتن به دکمه‌ها");
+  await expect(page).toHaveURL(/\/gallery\/buttons$/);
+  await expect(sheet(page, "عملیات بیشتر")).toBeHidden();
+  await expect(page).toHaveURL(/\/gallery\/buttons$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/gallery\/sheets$/);
+  await page.goBack();
+  await atIndex(page);
+});
+
+test("closing a sheet and replacing the page at once leaves one page to go back to", async ({ page }) => {
+  await press(page, "فهرست");
+  await press(page, "جایگزینی با متن");
+  await expect(page).toHaveURL(/\/gallery\/text$/);
+  await page.goBack();
+  await atIndex(page);
+});
+
+test("closing a sheet and going back at once goes back one page", async ({ page }) => {
+  await press(page, "فهرست");
+  await press(page, "برگشت");
+  await atIndex(page);
+  await expect(sheet(page, "عملیات بیشتر")).toBeHidden();
+});
+
+test("a query that changes under an open sheet outlives the sheet", async ({ page }) => {
+  await press(page, "فهرست");
+  await press(page, "تغییر نشانی");
+  await expect(page).toHaveURL(/tab=second$/);
+  await page.goBack();
+  await expect(sheet(page, "عملیات بیشتر")).toBeHidden();
+  await expect(page).toHaveURL(/\/gallery\/sheets\?tab=second$/);
+});
+
+test("a confirm over a sheet is answered alone", async ({ page }) => {
+  await press(page, "دو برگه");
+  await press(page, "پرسش");
+  await expect(sheet(page, "تایید روی برگه")).toBeInViewport();
+  await page.goBack();
+  await expect(sheet(page, "تایید روی برگه")).toBeHidden();
+  await expect(sheet(page, "برگه زیرین")).toBeVisible();
+});
+
+test("the second of two questions in a row waits for its own answer", async ({ page }) => {
+  const answer = page.getByTestId("answer");
+  await press(page, "دو پرسش پیاپی");
+  await press(page, "تایید");
+  await expect(sheet(page, "پرسش دوم")).toBeInViewport();
+  await page.waitForTimeout(400);
+  await expect(sheet(page, "پرسش دوم")).toBeInViewport();
+  await expect(answer).toBeEmpty();
+  await press(page, "انصراف");
+  await expect(answer).toHaveText("false cancel");
+});
+
+test("an error that comes again stays a second longer", async ({ page }) => {
+  await page.clock.install();
+  await press(page, "دو برگه");
+  const toast = page.getByRole("alert");
+  for (const seconds of [5, 6, 7]) {
+    await press(page, "پیام");
+    await expect(toast).toHaveText("خطا روی برگه");
+    if (seconds < 7) continue;
+    await page.clock.runFor(seconds * 1000 - 500);
+    await expect(toast).toBeVisible();
+    await page.clock.runFor(1000);
+    await expect(toast).toBeHidden();
+  }
+});

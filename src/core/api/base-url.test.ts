@@ -1,0 +1,93 @@
+import axios from "axios";
+
+/** A discovery file: when it arrives, its issue number, its address. */
+type File = [delay: number, iat: unknown, primary: string];
+
+const encode = (value: unknown) => `${btoa(JSON.stringify(value))}\n`;
+
+const settings = { DEFAULT_API_HOST: "https://default.test", IS_PRODUCTION: true };
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+/** Starts the app with these files; gives the address and the time that it took. */
+async function discover(
+  files: (File | "missing" | "silent")[],
+  sources = files.map((_, at) => `https://files.test/${at}`).join(),
+) {
+  jest.spyOn(axios, "get").mockImplementation(async (url) => {
+    const file = files[Number(url.split("/").pop())];
+    if (file === "silent") return new Promise((_, reject) => setTimeout(reject, 3_000));
+    if (!file || file === "missing") throw new Error("404");
+    const [delay, iat, primary] = file;
+    await new Promise((resolve) => setTimeout(resolve, delay));
+    return { data: encode({ api: { primary }, iat }) };
+  });
+  jest.resetModules();
+  jest.doMock("@/core/settings", () => ({ ...settings, DISCOVERY_SOURCES: sources }));
+  jest.doMock("axios", () => axios);
+  const { getApiBaseUrl, resolveApiBaseUrl } = jest.requireActual<typeof import("./base-url")>("./base-url");
+
+  const start = Date.now();
+  let found: string | undefined;
+  let took = 0;
+  void resolveApiBaseUrl().then((url) => {
+    found = url;
+    took = Date.now() - start;
+  });
+  await jest.advanceTimersByTimeAsync(4_000);
+  expect(getApiBaseUrl()).toBe(found);
+  return [found, took];
+}
+
+test.each<[string, (File | "missing" | "silent")[], string, number]>([
+  [
+    "the newest within the window",
+    [
+      [100, 5, "https://a.test"],
+      [200, 7, "https://b.test"],
+    ],
+    "https://b.test",
+    300,
+  ],
+  [
+    "no latecomer",
+    [
+      [100, 7, "https://a.test"],
+      [400, 9, "https://b.test"],
+    ],
+    "https://a.test",
+    300,
+  ],
+  [
+    "the earlier of two equals",
+    [
+      [200, 7, "https://a.test"],
+      [100, 7, "https://b.test"],
+    ],
+    "https://b.test",
+    300,
+  ],
+  [
+    "the first after an empty window",
+    [
+      [1_000, 1, "https://a.test"],
+      [1_100, 9, "https://b.test"],
+    ],
+    "https://a.test",
+    1_000,
+  ],
+  ["the default when every file is missing", ["missing", "missing"], "https://default.test", 300],
+  ["the default when none ever answers", ["silent"], "https://default.test", 3_000],
+  ["one trailing slash less", [[0, 1, "https://a.test//"]], "https://a.test/", 300],
+  ["no address without encryption", [[0, 1, "http://a.test"]], "https://default.test", 300],
+  ["no issue number that is a text", [[0, "9", "https://a.test"]], "https://default.test", 300],
+])("takes %s", async (_, files, url, took) => {
+  expect(await discover(files)).toEqual([url, took]);
+});
+
+test("skips bad entries of the list of sources", async () => {
+  const file: File = [0, 1, "https://a.test"];
+  expect(await discover([file], "nonsense, http://files.test/0")).toEqual(["https://default.test", 0]);
+  expect(await discover([file], "nonsense , https://files.test/0 ,")).toEqual(["https://a.test", 300]);
+});

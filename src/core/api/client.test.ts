@@ -1,0 +1,222 @@
+import { createServer, type IncomingMessage } from "node:http";
+import type { AddressInfo } from "node:net";
+import { QueryObserver } from "@tanstack/react-query";
+import { BIO_TOKEN, BIOMETRIC_ENABLED, useAppStore } from "@/core/app-store";
+import { useAuthStore } from "@/core/auth-store";
+import { queryClient } from "@/core/query-client";
+import { items, prompt } from "@/core/testing/secure-store";
+import { toastService } from "@/core/toast";
+import { apiClient, getNewTokenByBioToken } from "./client";
+import { rotateNavigationAbortController } from "./navigation-abort";
+
+jest.mock("axios", () => jest.requireActual("axios/dist/node/axios.cjs"));
+jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
+const mockHost = { url: "" };
+jest.mock("./base-url", () => ({ resolveApiBaseUrl: async () => mockHost.url, getApiBaseUrl: () => mockHost.url }));
+
+interface Answer {
+  status?: number;
+  body?: unknown;
+}
+
+const success = jest.spyOn(toastService, "success").mockReturnValue();
+const error = jest.spyOn(toastService, "error").mockReturnValue();
+
+/** What the back end was asked, as "METHOD path token", and how it answers. */
+let asked: string[];
+let answer: (line: string, request: IncomingMessage) => Answer | Promise<Answer>;
+const refused = { status: 401, body: { status: 401, success: false, detail: "نشست معتبر نیست" } };
+const fine = { body: { status: 200, success: true, data: "پول" } };
+
+const server = createServer(async (request, response) => {
+  const token = request.headers.authorization?.replace("Bearer ", "") ?? "-";
+  const line = `${request.method} ${request.url} ${token}`;
+  asked.push(line);
+  const { status = 200, body } = await answer(line, request);
+  response
+    .writeHead(status, { "Content-Type": "application/json" })
+    .end(body === undefined ? "" : JSON.stringify(body));
+});
+
+const bioLogin = "POST /gw/v1/banking/iam/bio/login -";
+/** A back end that takes only the renewed token, and hands it out for the biometric one. */
+const expired =
+  (userId = "ali") =>
+  (line: string) => {
+    if (line === bioLogin)
+      return { body: { status: 200, success: true, data: { token: "new", step: "REFERRAL", userId } } };
+    return line.endsWith(" new") ? fine : refused;
+  };
+
+beforeAll(async () => {
+  await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
+  mockHost.url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+});
+afterAll(() => server.close());
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  asked = [];
+  items.clear();
+  items.set(BIOMETRIC_ENABLED, "1").set(BIO_TOKEN, "finger");
+  useAppStore.setState({ biometric: { enabled: true } });
+  await useAuthStore.getState().signIn("old", "FINALIZED", { userId: "ali" });
+});
+
+describe("the user is told", () => {
+  const detail = "موجودی کافی نیست";
+  const vpn = "جهت استفاده از اپلیکیشن VPN خود را خاموش کنید.";
+
+  test.each([
+    ["a change that went well", "post", { body: { status: 200, success: true, detail } }, {}, ["success", detail]],
+    ["nothing when the server says nothing", "post", { body: { status: 200, success: true, detail: "" } }, {}, null],
+    ["nothing of a read", "get", { body: { status: 200, success: true, detail } }, {}, null],
+    ["nothing of a refused read, which its screen shows", "get", { body: { success: false, detail } }, {}, null],
+    ["a refusal inside HTTP 200", "post", { body: { status: 200, success: false, detail } }, {}, ["error", detail]],
+    ["a failure", "put", { status: 400, body: { detail } }, {}, ["error", detail]],
+    ["to switch the VPN off", "get", { status: 406, body: { detail } }, {}, ["error", `${detail}\n${vpn}`]],
+    ["a failure without words", "get", { status: 500 }, {}, ["error", "خطایی رخ داده است"]],
+    ["nothing when the caller tells it", "post", { status: 400, body: { detail } }, { skipErrorToast: true }, null],
+  ] as const)("%s", async (_, method, given, options, toast) => {
+    answer = () => given;
+    const outcome = method === "get" ? apiClient.get("/x", options) : apiClient[method]("/x", {}, options);
+    const failed = await outcome.then(
+      () => false,
+      () => true,
+    );
+
+    const told = [
+      ...success.mock.calls.map(([text]) => ["success", text]),
+      ...error.mock.calls.map(([text]) => ["error", text]),
+    ];
+    expect(told).toEqual(toast ? [toast] : []);
+    const isRefused = method !== "get" && "body" in given && "success" in given.body && !given.body.success;
+    expect(failed).toBe("status" in given || isRefused);
+  });
+
+  test("that there is no connection", async () => {
+    const { url } = mockHost;
+    mockHost.url = "http://127.0.0.1:1";
+    await expect(apiClient.get("/x")).rejects.toThrow();
+    mockHost.url = url;
+    expect(error.mock.calls).toEqual([["مشکل در برقراری ارتباط"]]);
+  });
+});
+
+test("a request whose caller reads the HTTP status takes a refusal as an answer", async () => {
+  answer = () => ({ status: 202, body: { success: false } });
+  await expect(apiClient.put("/x", {}, { ignoresSuccessFlag: true })).resolves.toMatchObject({ status: 202 });
+});
+
+describe("an expired session", () => {
+  test("is renewed once for all requests, late ones included, and each is sent again", async () => {
+    let releaseLate = () => {};
+    const late = new Promise<void>((resolve) => (releaseLate = resolve));
+    answer = async (line) => {
+      if (line === "GET /late old") await late;
+      return expired()(line);
+    };
+    const lateCall = apiClient.get("/late");
+    const calls = await Promise.all([apiClient.get("/a"), apiClient.post("/b"), apiClient.get("/c")]);
+    releaseLate();
+
+    expect([...calls, await lateCall].map(({ data }) => data.data)).toEqual(Array(4).fill("پول"));
+    expect(prompt).toHaveBeenCalledTimes(1);
+    expect(asked.filter((line) => line === bioLogin)).toHaveLength(1);
+    expect(asked.filter((line) => line.endsWith(" new")).sort()).toEqual([
+      "GET /a new",
+      "GET /c new",
+      "GET /late new",
+      "POST /b new",
+    ]);
+    expect(useAuthStore.getState()).toMatchObject({ token: "new", step: "FINALIZED", userId: "ali" });
+    expect(error).not.toHaveBeenCalled();
+  });
+
+  test("ends when there is no biometric token: signed out without a toast", async () => {
+    prompt.mockRejectedValueOnce(new Error("User canceled"));
+    answer = expired();
+    await expect(apiClient.get("/a")).rejects.toMatchObject({ response: { status: 401 } });
+    expect(useAuthStore.getState()).toMatchObject({ token: null, step: null });
+    expect(error).not.toHaveBeenCalled();
+  });
+
+  test("ends when the new token is refused as well; there is no second login", async () => {
+    answer = (line) => (line === bioLogin ? expired()(line) : refused);
+    await expect(apiClient.get("/a")).rejects.toMatchObject({ response: { status: 401 } });
+    expect(asked).toEqual(["GET /a old", bioLogin, "GET /a new"]);
+    expect(useAuthStore.getState().token).toBeNull();
+  });
+
+  test("ends, and biometric login with it, when the biometric token is refused", async () => {
+    answer = () => refused;
+    await expect(apiClient.get("/a")).rejects.toThrow();
+    expect(useAppStore.getState().biometric.enabled).toBe(false);
+    expect(items.has(BIO_TOKEN)).toBe(false);
+    expect(error).toHaveBeenCalledTimes(1);
+  });
+
+  test("is not renewed under another user's name", async () => {
+    answer = expired("sara");
+    await expect(apiClient.get("/a")).rejects.toThrow();
+    expect(useAuthStore.getState().token).toBeNull();
+    expect(asked).toEqual(["GET /a old", bioLogin]);
+  });
+
+  test("goes on when the repeated request fails for a reason of its own", async () => {
+    const poor = { status: 400, body: { detail: "موجودی کافی نیست" } };
+    answer = (line) => (line === "POST /transfer new" ? poor : expired()(line));
+    await expect(apiClient.post("/transfer")).rejects.toMatchObject({ response: { status: 400 } });
+    expect(error.mock.calls).toEqual([["موجودی کافی نیست"]]);
+    expect(useAuthStore.getState().token).toBe("new");
+  });
+
+  test("never sends a request of the last user under the next one", async () => {
+    let refuse = () => {};
+    const signedOver = new Promise<void>((resolve) => (refuse = resolve));
+    answer = () => signedOver.then(() => refused);
+    const transfer = apiClient.post("/transfer");
+    while (asked.length === 0) await new Promise((resolve) => setTimeout(resolve, 5));
+
+    await useAuthStore.getState().signOut();
+    await useAuthStore.getState().signIn("saras", "FINALIZED", { userId: "sara" });
+    refuse();
+
+    await expect(transfer).rejects.toThrow();
+    expect(asked).toEqual(["POST /transfer old"]);
+    expect(useAuthStore.getState().token).toBe("saras");
+  });
+});
+
+test.each([
+  ["a wrong password", { checksCredentials: true }, "old"],
+  ["a refused token of the caller's own", { headers: { Authorization: "Bearer reset" } }, "reset"],
+])("%s is a plain failure: toast, no login, the session stays", async (_, options, sent) => {
+  answer = () => refused;
+  await expect(apiClient.post("/x", {}, options)).rejects.toMatchObject({ response: { status: 401 } });
+  expect(asked).toEqual([`POST /x ${sent}`]);
+  expect(error.mock.calls).toEqual([["نشست معتبر نیست"]]);
+  expect(useAuthStore.getState().token).toBe("old");
+});
+
+test("the login screen's biometric login learns who the user is", async () => {
+  await useAuthStore.getState().signOut();
+  answer = expired();
+  await expect(getNewTokenByBioToken()).resolves.toMatchObject({ step: "REFERRAL" });
+  expect(useAuthStore.getState()).toMatchObject({ token: "new", userId: "ali", step: null });
+});
+
+test("a read that ends with its screen is silent and leaves the query as it was", async () => {
+  answer = () => new Promise(() => {});
+  const observer = new QueryObserver(queryClient, { queryKey: ["A"], queryFn: () => apiClient.get("/a") });
+  const stop = observer.subscribe(() => {});
+  const kept = apiClient.get("/kept", { skipCancelOnNavigate: true, timeout: 200 });
+  while (asked.length < 2) await new Promise((resolve) => setTimeout(resolve, 5));
+  rotateNavigationAbortController()();
+
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(error).not.toHaveBeenCalled();
+  expect(observer.getCurrentResult()).toMatchObject({ status: "pending", fetchStatus: "idle" });
+  stop();
+  await expect(kept).rejects.toMatchObject({ code: "ECONNABORTED" });
+});

@@ -1,0 +1,191 @@
+import { CancelledError } from "@tanstack/react-query";
+import { AxiosError, AxiosHeaders, type AxiosResponse, create, isAxiosError, isCancel } from "axios";
+import { getReleaseStoreLetter, getVersion } from "@/core/app-facts";
+import { useAppStore } from "@/core/app-store";
+import { useAuthStore } from "@/core/auth-store";
+import type { SignInAnswer } from "@/core/iam/types";
+import { releaseAbortedQueries } from "@/core/query-client";
+import { toastService } from "@/core/toast";
+import { getApiBaseUrl, resolveApiBaseUrl } from "./base-url";
+import { getNavigationAbortSignal } from "./navigation-abort";
+
+export const DEFAULT_API_ERROR = "خطایی رخ داده است";
+
+/** The body of every answer. */
+export interface ApiEnvelope<Data = unknown> {
+  status: number;
+  /** False marks a refusal, also inside an answer with HTTP 2xx. */
+  success: boolean;
+  /** What the user is told. */
+  detail?: string;
+  code?: string;
+  data: Data;
+}
+
+/** HTTP status and body; queries cache it whole. */
+export interface ApiResponse<Data = unknown> {
+  status: number;
+  data: ApiEnvelope<Data>;
+}
+
+export interface ApiRequestOptions {
+  params?: object;
+  headers?: Record<string, string>;
+  signal?: AbortSignal;
+  timeout?: number;
+  /** The body of a DELETE request. */
+  data?: unknown;
+  skipErrorToast?: boolean;
+  /** A GET request goes on when the browser leaves the screen. */
+  skipCancelOnNavigate?: boolean;
+  /** A 401 means a wrong password or code here; it says nothing about the session. */
+  checksCredentials?: boolean;
+  /** The caller reads the HTTP status; `success` false in the body is no failure. */
+  ignoresSuccessFlag?: boolean;
+}
+
+interface ApiRequest extends ApiRequestOptions {
+  method: "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
+  url: string;
+}
+
+const http = create({ headers: { "Content-Type": "application/json; charset=utf-8" } });
+
+const bodyOf = (response: AxiosResponse | undefined) => response?.data as Partial<ApiEnvelope> | undefined;
+
+export const isUnauthorizedError = (error: unknown) => isAxiosError(error) && error.response?.status === 401;
+
+/** The server's own words for a failed call. */
+export function getErrorDetail(error: unknown): string | undefined {
+  const detail = isAxiosError(error) ? bodyOf(error.response)?.detail : undefined;
+  return typeof detail === "string" && detail ? detail : undefined;
+}
+
+export function showApiError(error: unknown) {
+  const response = isAxiosError(error) ? error.response : undefined;
+  const lines = [
+    getErrorDetail(error),
+    response?.status === 406 && "جهت استفاده از اپلیکیشن VPN خود را خاموش کنید.",
+    !response && "مشکل در برقراری ارتباط",
+  ].filter(Boolean);
+  toastService.error(lines.join("\n") || DEFAULT_API_ERROR);
+}
+
+/** Signs in again with the token that lies behind the device's biometrics. */
+export async function getNewTokenByBioToken(): Promise<SignInAnswer> {
+  const before = useAuthStore.getState();
+  const bioToken = await useAppStore.getState().getBiometricToken();
+  if (!bioToken) throw new Error("bio token is not exist!");
+
+  const session = await logInWithBioToken(bioToken);
+  const userId = String(session.userId ?? "").trim();
+  if (before.userId && userId && before.userId !== userId) throw new Error("The biometric token is another user's.");
+  if (useAuthStore.getState().token !== before.token) throw new Error("The session has changed in the meantime.");
+
+  await useAuthStore.getState().signIn(session.token, undefined, { userId });
+  return session;
+}
+
+async function logInWithBioToken(bioToken: string): Promise<SignInAnswer> {
+  try {
+    // Not through the client below: a refusal here must not ask for the next login.
+    const url = `${getApiBaseUrl()}/gw/v1/banking/iam/bio/login`;
+    const { data } = await http.post<ApiEnvelope<SignInAnswer | undefined>>(url, { bioToken });
+    if (!data.data?.token) throw new Error(data.detail || DEFAULT_API_ERROR);
+    return data.data;
+  } catch (error) {
+    if (isUnauthorizedError(error)) {
+      await useAppStore.getState().disableBiometric({ reason: "bio_login_unauthorized", error });
+      showApiError(error);
+    }
+    throw error;
+  }
+}
+
+/** The last exchange of an expired token; it tells a late 401 of this session from one of an earlier user. */
+let renewal: { from: string; to: string | null } | undefined;
+let runningRenewal: Promise<void> | undefined;
+
+async function renewToken(expired: string) {
+  await getNewTokenByBioToken();
+  renewal = { from: expired, to: useAuthStore.getState().token };
+}
+
+/** Whether the session that a request was sent in goes on with a new token; all who ask share one login. */
+async function renewSession(sentToken: string): Promise<boolean> {
+  if (useAuthStore.getState().token === sentToken) {
+    runningRenewal ??= renewToken(sentToken).finally(() => {
+      runningRenewal = undefined;
+    });
+    await runningRenewal.catch(() => {});
+  }
+  return renewal?.from === sentToken && renewal.to === useAuthStore.getState().token;
+}
+
+async function endSession(sentToken: string) {
+  const { token, signOut } = useAuthStore.getState();
+  if (token === sentToken) await signOut();
+}
+
+async function prepare({ method, url, params, data, timeout, ...request }: ApiRequest) {
+  const baseURL = await resolveApiBaseUrl();
+
+  const headers = new AxiosHeaders(request.headers);
+  headers.set("X-Device-Type", "android");
+  headers.set("X-Version", getVersion());
+  const storeLetter = getReleaseStoreLetter();
+  if (storeLetter) headers.set("X-Store", storeLetter);
+  const sessionToken = headers.has("Authorization") ? null : useAuthStore.getState().token;
+  if (sessionToken) headers.set("Authorization", `Bearer ${sessionToken}`);
+
+  const endsWithScreen = method === "GET" && !request.skipCancelOnNavigate;
+  const signal = request.signal ?? (endsWithScreen ? getNavigationAbortSignal() : undefined);
+  return { config: { baseURL, method, url, params, data, timeout, headers, signal }, sessionToken };
+}
+
+/** Answers to anything but a GET: a refusal inside HTTP 200 is a failure, and the server's words are shown. */
+function settleChange(response: AxiosResponse, { ignoresSuccessFlag }: ApiRequest) {
+  const body = bodyOf(response);
+  if (body?.success === false && !ignoresSuccessFlag) {
+    throw new AxiosError("Refused", AxiosError.ERR_BAD_REQUEST, response.config, response.request, response);
+  }
+  const isSuccess = typeof body?.status === "number" && body.status >= 200 && body.status <= 299;
+  if (isSuccess && typeof body.detail === "string" && body.detail) toastService.success(body.detail);
+}
+
+async function send<Body>(request: ApiRequest, isResent = false): Promise<{ status: number; data: Body }> {
+  const { config, sessionToken } = await prepare(request);
+  try {
+    const response = await http.request<Body>(config);
+    if (request.method !== "GET") settleChange(response, request);
+    return { status: response.status, data: response.data };
+  } catch (error) {
+    if (isCancel(error)) {
+      releaseAbortedQueries();
+      throw new CancelledError({ revert: true });
+    }
+    if (sessionToken && isUnauthorizedError(error) && !request.checksCredentials) {
+      if (!isResent && (await renewSession(sessionToken))) return send(request, true);
+      await endSession(sessionToken);
+    } else if (!request.skipErrorToast) {
+      showApiError(error);
+    }
+    throw error;
+  }
+}
+
+const call = <Data>(request: ApiRequest): Promise<ApiResponse<Data>> => send(request);
+
+/** The one way to the back end: `apiClient.get<Wallet[]>("/gw/v1/…")`. It raises the toasts; screens don't. */
+export const apiClient = {
+  /** For the rare answer without an envelope: `request<string>({ method, url })`. */
+  request: <Body>(request: ApiRequest) => send<Body>(request),
+  get: <Data>(url: string, options?: ApiRequestOptions) => call<Data>({ ...options, method: "GET", url }),
+  post: <Data>(url: string, data?: unknown, options?: ApiRequestOptions) =>
+    call<Data>({ ...options, method: "POST", url, data }),
+  put: <Data>(url: string, data?: unknown, options?: ApiRequestOptions) =>
+    call<Data>({ ...options, method: "PUT", url, data }),
+  patch: <Data>(url: string, data?: unknown, options?: ApiRequestOptions) =>
+    call<Data>({ ...options, method: "PATCH", url, data }),
+  delete: <Data>(url: string, options?: ApiRequestOptions) => call<Data>({ ...options, method: "DELETE", url }),
+};

@@ -1,0 +1,111 @@
+import { asNumber, asOptionalString, asString, isRecord, parseArray } from "./format/records";
+import { openAppPath } from "./links";
+import { executeServiceAction, type ServiceAction, type ServiceActionType } from "./service-actions";
+
+/*
+ * Rows, parts and hints as the server describes them. What is malformed is left out, so that a screen shows
+ * everything that is valid and nothing else.
+ */
+
+const ACTION_TYPES: ServiceActionType[] = [
+  "IN_APP",
+  "EXTERNAL",
+  "UNIMPLEMENTED",
+  "WEB_VIEW",
+  "MERCHANT_WEB_VIEW",
+  "MERCHANT_EXTERNAL",
+  "UPDATE_REQUIRED",
+];
+const TEXT_VARIANTS = ["Heading1", "Heading2", "Body1", "Body2", "Body3", "Body4", "Caption"] as const;
+const HINT_COLORS = ["info", "warning", "success", "danger"] as const;
+
+export type ConfigTextVariant = (typeof TEXT_VARIANTS)[number];
+
+/** `color` names a colour of the theme, `icon` an icon of the app or the address of an image. */
+export type ConfigRowPartModel = { action?: ServiceAction } & (
+  | { type: "text"; text: string; variant?: ConfigTextVariant; color?: string }
+  | { type: "icon" | "avatar"; icon: string; size: number; color?: string }
+  | { type: "chip"; text: string; variant: "filled" | "outline"; selected: boolean; icon?: string }
+  | { type: "textButton"; text: string; color?: string }
+);
+
+export interface ConfigRowModel {
+  label: ConfigRowPartModel[];
+  value: ConfigRowPartModel[];
+  action?: ServiceAction;
+}
+
+export interface ConfigHint {
+  text: string;
+  icon?: string;
+  color?: (typeof HINT_COLORS)[number];
+}
+
+const oneOf = <Option extends string>(options: readonly Option[], value: unknown) =>
+  options.find((option) => option === value);
+
+export function normalizeConfigAction(value: unknown): ServiceAction | undefined {
+  if (!isRecord(value)) return undefined;
+  const actionType = oneOf(ACTION_TYPES, value.actionType);
+  const url = asOptionalString(value.url);
+  return actionType && url ? { actionType, url } : undefined;
+}
+
+export function normalizeRowPart(value: unknown): ConfigRowPartModel | undefined {
+  if (!isRecord(value)) return undefined;
+  const action = normalizeConfigAction(value.action);
+  const color = asOptionalString(value.color);
+  const icon = asOptionalString(value.icon);
+  // Only plain text may come as a number.
+  const text = value.type === "text" ? asString(value.text) : asOptionalString(value.text);
+
+  switch (value.type) {
+    case "text":
+      return text ? { type: "text", text, variant: oneOf(TEXT_VARIANTS, value.variant), color, action } : undefined;
+    case "icon":
+    case "avatar":
+      return icon ? { type: value.type, icon, size: asNumber(value.size, 16), color, action } : undefined;
+    case "chip": {
+      const variant = value.variant === "filled" ? "filled" : "outline";
+      return text ? { type: "chip", text, variant, selected: value.selected === true, icon, action } : undefined;
+    }
+    case "textButton":
+      return text ? { type: "textButton", text, color, action } : undefined;
+    default:
+      return undefined;
+  }
+}
+
+export function normalizeRowParts(value: unknown): ConfigRowPartModel[] {
+  return parseArray(value, normalizeRowPart);
+}
+
+export function normalizeRow(value: unknown): ConfigRowModel | undefined {
+  if (!isRecord(value)) return undefined;
+  const label = normalizeRowParts(value.label);
+  const parts = normalizeRowParts(value.value);
+  if (label.length === 0 && parts.length === 0) return undefined;
+  return { label, value: parts, action: normalizeConfigAction(value.action) };
+}
+
+export function normalizeRows(value: unknown): ConfigRowModel[] {
+  return parseArray(value, normalizeRow);
+}
+
+export function normalizeHint(value: unknown): ConfigHint | undefined {
+  const text = isRecord(value) ? asOptionalString(value.text) : undefined;
+  if (!isRecord(value) || !text) return undefined;
+  return { text, icon: asOptionalString(value.icon), color: oneOf(HINT_COLORS, value.color) };
+}
+
+/** Performs the action of a row or a part; in rows the merchant's key travels as the address. */
+export function runConfigAction(action: ServiceAction | undefined): void {
+  if (!action?.url) return;
+  const { actionType, url } = action;
+  if (actionType === "IN_APP") {
+    openAppPath(url);
+  } else {
+    // The API client has already told the user of a failure.
+    executeServiceAction({ actionType, url, name: url }).catch(() => undefined);
+  }
+}

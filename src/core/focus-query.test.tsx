@@ -1,0 +1,60 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { NavigationContext } from "expo-router/react-navigation";
+import type { ComponentProps, ReactNode } from "react";
+import { useFocusQuery } from "./focus-query";
+import { queryClient } from "./query-client";
+
+type Navigation = ComponentProps<typeof NavigationContext>["value"];
+
+/** A screen that another one covers until `setFocused(true)`. */
+function coveredScreen() {
+  let focused = false;
+  const listeners = new Set<() => void>();
+  const navigation = {
+    isFocused: () => focused,
+    addListener: (_: string, listener: () => void) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  } as unknown as Navigation;
+  const setFocused = (value: boolean) => {
+    focused = value;
+    listeners.forEach((listener) => listener());
+  };
+  return { navigation, setFocused };
+}
+
+const load = jest.fn(async () => "data");
+
+function renderIn(navigation: Navigation, queryKey: string[]) {
+  return renderHook(() => useFocusQuery({ queryKey, queryFn: load }), {
+    wrapper: ({ children }: { children: ReactNode }) => (
+      <QueryClientProvider client={queryClient}>
+        <NavigationContext value={navigation}>{children}</NavigationContext>
+      </QueryClientProvider>
+    ),
+  });
+}
+
+beforeEach(() => jest.clearAllMocks());
+
+test("a covered screen asks nothing and sees nothing until it is in front", async () => {
+  const { navigation, setFocused } = coveredScreen();
+  const { result, unmount } = await renderIn(navigation, ["COVERED"]);
+  await act(async () => void queryClient.setQueryData(["COVERED"], "news"));
+  expect(load).not.toHaveBeenCalled();
+  expect(result.current.data).toBeUndefined();
+
+  queryClient.clear();
+  await act(async () => setFocused(true));
+  await waitFor(() => expect(result.current.data).toBe("data"));
+  expect(load).toHaveBeenCalledTimes(1);
+  await unmount();
+});
+
+test("outside every screen a query is in front", async () => {
+  const { result, unmount } = await renderIn(undefined, ["OUTSIDE"]);
+  await waitFor(() => expect(result.current.data).toBe("data"));
+  await unmount();
+});

@@ -1,0 +1,42 @@
+import {
+  type DefaultError,
+  type InfiniteData,
+  type QueryKey,
+  type UseInfiniteQueryOptions,
+  type UseQueryOptions,
+  useInfiniteQuery,
+  useQuery,
+} from "@tanstack/react-query";
+import { NavigationContext } from "expo-router/react-navigation";
+import { use, useSyncExternalStore } from "react";
+
+/** What stands outside every screen, such as the update sheet, counts as being in front. */
+function useIsInFront(): boolean {
+  const navigation = use(NavigationContext);
+
+  return useSyncExternalStore(
+    (onChange) => {
+      const stops = [navigation?.addListener("focus", onChange), navigation?.addListener("blur", onChange)];
+      return () => stops.forEach((stop) => stop?.());
+    },
+    () => navigation?.isFocused() ?? true,
+    () => true,
+  );
+}
+
+/** `useQuery` that neither fetches nor redraws its screen while another screen covers it. */
+export function useFocusQuery<Answer, Failure = DefaultError, Data = Answer, Key extends QueryKey = QueryKey>(
+  options: UseQueryOptions<Answer, Failure, Data, Key>,
+) {
+  return useQuery({ ...options, subscribed: useIsInFront() });
+}
+
+export function useInfiniteFocusQuery<
+  Answer,
+  Failure = DefaultError,
+  Data = InfiniteData<Answer>,
+  Key extends QueryKey = QueryKey,
+  Page = unknown,
+>(options: UseInfiniteQueryOptions<Answer, Failure, Data, Key, Page>) {
+  return useInfiniteQuery({ ...options, subscribed: useIsInFront() });
+}

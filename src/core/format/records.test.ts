@@ -1,0 +1,28 @@
+import { asBoolean, asNumber, asOptionalNumber, asOptionalString, asString, isRecord, parseArray } from "./records";
+
+test.each([
+  ["12", 12],
+  [" 1.5 ", 1.5],
+  [7, 7],
+  ["  ", -1],
+  ["12a", -1],
+  [Infinity, -1],
+  [null, -1],
+  [true, -1],
+  [[5], -1],
+])("asNumber(%p, -1) is %p", (value, number) => {
+  expect(asNumber(value, -1)).toBe(number);
+});
+
+test("unexpected types give the fallback or nothing", () => {
+  expect([asString(5), asString(true), asString(null, "-")]).toEqual(["5", "", "-"]);
+  expect([asOptionalString(""), asOptionalString(5), asOptionalNumber("x")]).toEqual([undefined, undefined, undefined]);
+  expect([asBoolean(false, true), asBoolean("true"), asBoolean(1, true)]).toEqual([false, false, true]);
+  expect([{}, [], null, "x"].map(isRecord)).toEqual([true, false, false, false]);
+});
+
+test("parseArray keeps order and drops only what gives nothing", () => {
+  const items = [0, "x", { id: 1 }, null, [2, 3]];
+  expect(parseArray(items, (item) => (typeof item === "string" ? null : item))).toEqual([0, { id: 1 }, [2, 3]]);
+  expect(parseArray({ length: 1 }, (item) => item)).toEqual([]);
+});

@@ -1,0 +1,115 @@
+import { apiClient } from "@/core/api/client";
+import type {
+  BioTokenAnswer,
+  CompleteInformationPayload,
+  CreateAddressPayload,
+  ForgetPasswordCodeAnswer,
+  IdentityVerificationPayload,
+  InitPasswordPayload,
+  NationalCardPayload,
+  PhoneIdentityPayload,
+  PostalAddress,
+  ProfileLayoutEnum,
+  ProfileToneEnum,
+  SignInAnswer,
+  SignInPayload,
+  StepAnswer,
+  UserAddress,
+  UserIdAnswer,
+  UserProfile,
+} from "./types";
+
+interface Sends<Payload> {
+  payload: Payload;
+}
+
+interface SendsWithHeaders<Payload> extends Sends<Payload> {
+  headers?: Record<string, string>;
+}
+
+const IAM = "/gw/v1/banking/iam";
+export const prefix = `${IAM}/bio`;
+
+/** A 401 of these calls means a wrong password, code or token, and never ends the session. */
+const credentials = { checksCredentials: true };
+
+// Registration and sign-in
+export const signUp = ({ payload }: Sends<PhoneIdentityPayload>) =>
+  apiClient.post<UserIdAnswer>(`${IAM}/sign-up`, payload, credentials);
+export const signIn = ({ payload }: Sends<SignInPayload>) =>
+  apiClient.post<SignInAnswer>(`${IAM}/sign-in`, payload, credentials);
+export const signInByOtp = ({ payload }: Sends<PhoneIdentityPayload>) =>
+  apiClient.post<UserIdAnswer>(`${IAM}/sign-in-by-otp`, payload, credentials);
+export const verifyCode = ({ payload }: Sends<{ code: string; userId: string }>) =>
+  apiClient.post<SignInAnswer>(`${IAM}/verify-code`, payload, credentials);
+export const sendCode = ({ payload }: Sends<{ userId: string; isSignUp: boolean }>) =>
+  apiClient.post(`${IAM}/code`, payload, credentials);
+/** Sends the code of a wallet transfer once more. */
+export const getCode = ({ params }: { params: { trackingId: string } }) => apiClient.get(`${IAM}/code`, { params });
+
+// Steps of opening an account
+export const initPassword = ({ payload }: Sends<InitPasswordPayload>) =>
+  apiClient.post<StepAnswer & Partial<BioTokenAnswer>>(`${IAM}/init-password`, payload);
+export const setPreferences = ({ payload }: Sends<{ layout: ProfileLayoutEnum; tone: ProfileToneEnum }>) =>
+  apiClient.put<StepAnswer>(`${IAM}/profile/preferences`, payload);
+export const inquiryAndUpdate = ({ payload }: Sends<{ birthDate: string; serialNumber: string }>) =>
+  apiClient.put<StepAnswer>(`${IAM}/inquiry-and-update`, payload);
+export const getKYCText = () => apiClient.get<string>(`${IAM}/kyc-text`);
+export const identityVerification = ({ payload }: Sends<IdentityVerificationPayload>) =>
+  apiClient.put<StepAnswer>(`${IAM}/identity-verification`, payload);
+export const confirmSignature = ({ payload }: Sends<{ fileId: string }>) =>
+  apiClient.put<StepAnswer>(`${IAM}/confirm-signature`, payload);
+export const confirmNationalCard = ({ payload }: Sends<NationalCardPayload>) =>
+  apiClient.put<StepAnswer>(`${IAM}/confirm-national-card`, payload);
+export const updateNationalCardSerial = ({ payload }: Sends<{ serialNumber: string }>) =>
+  apiClient.put<StepAnswer>(`${IAM}/update-national-card-serial`, payload);
+export const confirmInformation = ({ payload }: Sends<CompleteInformationPayload>) =>
+  apiClient.put<StepAnswer>(`${IAM}/confirm-information`, payload);
+export const setReferralCode = ({ payload }: Sends<{ referralCode: string | null }>) =>
+  apiClient.put<StepAnswer>(`${IAM}/referral`, payload);
+export const registerInBank = () =>
+  apiClient.put<Partial<StepAnswer>>(`${IAM}/register-in-bank`, undefined, { ignoresSuccessFlag: true });
+export const ignoreCardStep = () => apiClient.patch(`${IAM}/card-steps/ignored`);
+export const syncToCore = () =>
+  apiClient.put<Omit<SignInAnswer, "token"> & { token?: string }>(`${IAM}/phone-number/sync-to-core`);
+
+// Profile
+export const getProfile = (options?: { headers?: Record<string, string> }) =>
+  apiClient.get<UserProfile>(`${IAM}/profile`, { headers: options?.headers, skipCancelOnNavigate: true });
+export const updateProfile = ({ payload, headers }: SendsWithHeaders<{ email: string }>) =>
+  apiClient.put(`${IAM}/profile`, payload, { headers });
+export const setTone = ({ payload }: Sends<{ tone: ProfileToneEnum }>) =>
+  apiClient.put<UserProfile>(`${IAM}/profile/tone`, payload);
+export const setLayout = ({ payload }: Sends<{ layout: ProfileLayoutEnum }>) =>
+  apiClient.put<UserProfile>(`${IAM}/profile/layout`, payload);
+export const changePhone = ({ payload }: Sends<unknown>) => apiClient.put(`${IAM}/change-phone`, payload);
+export const getAvatar = () => apiClient.get<{ avatarBase64: string }>(`${IAM}/profile/avatar`);
+export const updateAvatar = ({ payload }: Sends<{ avatarBase64: string }>) =>
+  apiClient.post(`${IAM}/profile/avatar`, payload);
+
+// Addresses
+export const getUserAddresses = () => apiClient.get<{ list: UserAddress[] }>(`${IAM}/addresses`);
+export const getDefaultBankingAddress = () => apiClient.get<PostalAddress>(`${IAM}/addresses/default`);
+export const createUserAddress = ({ payload }: Sends<CreateAddressPayload>) =>
+  apiClient.post<{ id: string }>(`${IAM}/addresses`, payload);
+
+// Forgotten password; after the code, `headers` carry the flow's own bearer token
+export const forgetPassword = ({ payload }: Sends<PhoneIdentityPayload>) =>
+  apiClient.post<UserIdAnswer>(`${IAM}/forget-password`, payload, credentials);
+export const forgetPasswordVerifyCode = ({ payload }: Sends<{ userId: string; code: string }>) =>
+  apiClient.post<ForgetPasswordCodeAnswer>(`${IAM}/forget-password/verify-code`, payload, credentials);
+export const forgetPasswordKyc = ({ payload, headers }: SendsWithHeaders<{ imageId: string; trackingId: string }>) =>
+  apiClient.post<{ trackingId: string }>(`${IAM}/forget-password/kyc`, payload, { ...credentials, headers });
+export const forgetPasswordSetPassword = ({
+  payload,
+  headers,
+}: SendsWithHeaders<{ password: string; trackingId: string }>) =>
+  apiClient.put(`${IAM}/forget-password`, payload, { ...credentials, headers });
+
+// Biometric token
+export const createBioToken = ({ payload }: Sends<SignInPayload>) =>
+  apiClient.post<BioTokenAnswer>(`${prefix}/create-token`, payload, credentials);
+export const bioTokenLogin = ({ payload }: Sends<BioTokenAnswer>) =>
+  apiClient.post<SignInAnswer>(`${prefix}/login`, payload, credentials);
+export const bioTokenRevoke = ({ payload }: Sends<BioTokenAnswer>) =>
+  apiClient.post(`${prefix}/revoke`, payload, credentials);

@@ -1,0 +1,23 @@
+import { create } from "zustand";
+
+interface ForgetPasswordSession {
+  phone: string | null;
+  userId: string | null;
+  /** The bearer token of this flow alone. */
+  token: string | null;
+  trackingId: string | null;
+}
+
+interface ForgetPasswordStore extends ForgetPasswordSession {
+  setSession: (session: Partial<ForgetPasswordSession>) => void;
+  clearSession: () => void;
+}
+
+const empty: ForgetPasswordSession = { phone: null, userId: null, token: null, trackingId: null };
+
+/** What the screens of a forgotten password hand on; in memory only. */
+export const useForgetPasswordStore = create<ForgetPasswordStore>((set) => ({
+  ...empty,
+  setSession: (session) => set(session),
+  clearSession: () => set(empty),
+}));

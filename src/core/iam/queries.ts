@@ -1,0 +1,69 @@
+import { useMutation, useQuery } from "@tanstack/react-query";
+import { isUnauthorizedError } from "@/core/api/client";
+import { useFocusQuery } from "@/core/focus-query";
+import * as api from "./api";
+import { useForgetPasswordStore } from "./forget-password-store";
+
+export const GET_PROFILE_KEY = "GET_PROFILE";
+export const GET_AVATAR_KEY = "GET_AVATAR";
+export const GET_USER_ADDRESSES_KEY = "GET_USER_ADDRESSES";
+
+export const useGetProfileQuery = () => useFocusQuery({ queryKey: [GET_PROFILE_KEY], queryFn: () => api.getProfile() });
+export const useGetAvatarQuery = () => useFocusQuery({ queryKey: [GET_AVATAR_KEY], queryFn: api.getAvatar });
+export const useGetUserAddressesQuery = () =>
+  useFocusQuery({ queryKey: [GET_USER_ADDRESSES_KEY], queryFn: api.getUserAddresses });
+export const useGetDefaultBankingAddressQuery = () =>
+  useFocusQuery({ queryKey: ["GET_DEFAULT_BANKING_ADDRESS"], queryFn: api.getDefaultBankingAddress });
+export const useGetKYCTextQuery = () =>
+  useQuery({ queryKey: ["GET_KYC_TEXT"], queryFn: api.getKYCText, staleTime: Infinity });
+
+/** First and last name, or an empty text while the profile is unknown. */
+export function useGetFullName(): string {
+  const details = useGetProfileQuery().data?.data.data?.details;
+  return [details?.firstName, details?.lastName].filter(Boolean).join(" ").trim();
+}
+
+export const useSignUpMutation = () => useMutation({ mutationFn: api.signUp });
+export const useSignInMutation = () => useMutation({ mutationFn: api.signIn });
+export const useSignInByOtpMutation = () => useMutation({ mutationFn: api.signInByOtp });
+export const useVerifyCodeMutation = () => useMutation({ mutationFn: api.verifyCode });
+export const useSendCodeMutation = () => useMutation({ mutationFn: api.sendCode });
+export const useGetCodeMutation = () => useMutation({ mutationFn: api.getCode });
+
+export const useInitPasswordMutation = () => useMutation({ mutationFn: api.initPassword });
+export const useSetPreferencesMutation = () => useMutation({ mutationFn: api.setPreferences });
+export const useInquiryAndUpdateMutation = () => useMutation({ mutationFn: api.inquiryAndUpdate });
+export const useIdentityVerificationMutation = () => useMutation({ mutationFn: api.identityVerification });
+export const useConfirmSignatureMutation = () => useMutation({ mutationFn: api.confirmSignature });
+export const useConfirmNationalCardMutation = () => useMutation({ mutationFn: api.confirmNationalCard });
+export const useUpdateNationalCardSerialMutation = () => useMutation({ mutationFn: api.updateNationalCardSerial });
+export const useConfirmInformationMutation = () => useMutation({ mutationFn: api.confirmInformation });
+export const useSetReferralCodeMutation = () => useMutation({ mutationFn: api.setReferralCode });
+export const useSkipReferralMutation = () =>
+  useMutation({ mutationFn: () => api.setReferralCode({ payload: { referralCode: null } }) });
+export const useRegisterInBankMutation = () => useMutation({ mutationFn: api.registerInBank });
+export const useIgnoreCardStepMutation = () => useMutation({ mutationFn: api.ignoreCardStep });
+export const useSyncToCoreMutation = () => useMutation({ mutationFn: api.syncToCore });
+
+/** For polls: the same answer as the query, asked for by hand. */
+export const useGetProfileMutation = () => useMutation({ mutationFn: () => api.getProfile() });
+export const useUpdateProfileMutation = () => useMutation({ mutationFn: api.updateProfile });
+export const useSetToneMutation = () => useMutation({ mutationFn: api.setTone });
+export const useSetLayoutMutation = () => useMutation({ mutationFn: api.setLayout });
+export const useUpdateAvatarMutation = () => useMutation({ mutationFn: api.updateAvatar });
+export const useCreateUserAddressMutation = () => useMutation({ mutationFn: api.createUserAddress });
+
+/** The flow's own token has run out: the user starts again. */
+function leaveForgetPassword(error: unknown) {
+  if (isUnauthorizedError(error)) useForgetPasswordStore.getState().clearSession();
+}
+
+export const useForgetPasswordMutation = () => useMutation({ mutationFn: api.forgetPassword });
+export const useForgetPasswordVerifyCodeMutation = () => useMutation({ mutationFn: api.forgetPasswordVerifyCode });
+export const useForgetPasswordKycMutation = () =>
+  useMutation({ mutationFn: api.forgetPasswordKyc, onError: leaveForgetPassword });
+export const useForgetPasswordSetPasswordMutation = () =>
+  useMutation({ mutationFn: api.forgetPasswordSetPassword, onError: leaveForgetPassword });
+
+export const useCreateBioTokenMutation = () => useMutation({ mutationFn: api.createBioToken });
+export const useBioTokenRevokeMutation = () => useMutation({ mutationFn: api.bioTokenRevoke });

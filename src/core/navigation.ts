@@ -1,0 +1,115 @@
+import { router, useGlobalSearchParams, usePathname, useRouter } from "expo-router";
+import { useEffect, useEffectEvent, useRef } from "react";
+import { BackHandler, ToastAndroid } from "react-native";
+import { DEFAULT_API_ERROR } from "./api/client";
+import type { PaymentBrowserResult } from "./browser";
+import { extractArchiveIdFromReturnUrl } from "./links";
+import { toastService } from "./toast";
+
+/** Set to "1", it makes every way out of a screen lead to the home tab. */
+export const CLOSE_TO_HOME_PARAM = "closeToHome";
+/** Set to "1", it marks the receipt of a payment to a merchant. */
+export const ARCHIVE_MERCHANT_RECEIPT_PARAM = "isMerchantReceipt";
+
+type ServerId = string | number | null | undefined;
+
+/** An id that can stand in a path; answers of the server may lack theirs. */
+function toRouteId(id: ServerId): string | undefined {
+  const text = String(id ?? "").trim();
+  return /^\.{0,2}$/.test(text) ? undefined : text;
+}
+
+interface ArchiveDetailOptions {
+  isMerchantReceipt?: boolean;
+  /** What the server said, for the case that it sent no id. */
+  detail?: string;
+}
+
+/** Ends every money operation: the receipt takes the place of all screens, home with its old balances included. */
+export function navigateToArchiveDetail(receiptId: ServerId, { isMerchantReceipt, detail }: ArchiveDetailOptions = {}) {
+  const id = toRouteId(receiptId);
+  if (!id) return toastService.error(detail || DEFAULT_API_ERROR);
+
+  const merchantParams = { [ARCHIVE_MERCHANT_RECEIPT_PARAM]: "1", [CLOSE_TO_HOME_PARAM]: "1" };
+  router.dismissTo("/home");
+  router.replace({ pathname: "/archive/[id]", params: { id, ...(isMerchantReceipt && merchantParams) } });
+}
+
+/** Opens the receipts of one service. */
+export function navigateToArchive(serviceType: string) {
+  router.navigate({ pathname: "/archive", params: { serviceTypes: serviceType } });
+}
+
+export function leaveArchiveDetail() {
+  router.replace("/home");
+}
+
+/** Hands a payment that a service has prepared to the payment page. */
+export function openPayment(paymentId: ServerId, { detail }: { detail?: string } = {}) {
+  const id = toRouteId(paymentId);
+  if (id) router.navigate({ pathname: "/payment/[id]", params: { id } });
+  else toastService.error(detail || DEFAULT_API_ERROR);
+}
+
+/** A receipt that is opened from outside closes to the home tab: there is nothing below it to go back to. */
+export function withArchiveCloseToHome(path: string): string {
+  if (!/\/archive\/[^/?#]/i.test(path) || path.includes(`${CLOSE_TO_HOME_PARAM}=`)) return path;
+  return `${path}${path.includes("?") ? "&" : "?"}${CLOSE_TO_HOME_PARAM}=1`;
+}
+
+/** Goes on after the payment page; false when it was left without a payment. */
+export function navigateAfterPaymentBrowser(result: PaymentBrowserResult | undefined): boolean {
+  if (result?.type !== "success") return false;
+  const receiptId = extractArchiveIdFromReturnUrl(result.url ?? "");
+  if (receiptId) navigateToArchiveDetail(receiptId);
+  else leaveArchiveDetail();
+  return true;
+}
+
+const EXIT_WINDOW_MS = 2000;
+const pathsThatLeadHome = new Set([
+  "/neobank",
+  "/ai",
+  "/fan-club",
+  "/merchants",
+  "/account/success",
+  "/issue-card/success",
+  "/issue-card/vip/success",
+]);
+const exitPaths = new Set(["/", "/auth/login", "/home", "/account/account-creation"]);
+const isReceiptPath = (path: string) => /^\/archive\/(?!filters$)[^/]+$/.test(path);
+
+/** The hardware back key, for every screen that doesn't take it itself: listeners that come later are asked first. */
+export function useBackHandler() {
+  const { canGoBack, back, replace } = useRouter();
+  const path = usePathname();
+  const { [CLOSE_TO_HOME_PARAM]: closeToHome } = useGlobalSearchParams();
+  const lastWarning = useRef(0);
+
+  const handleBack = useEffectEvent((): boolean => {
+    if (path.startsWith("/web-view/")) return false;
+
+    const closesToHome = [closeToHome].flat()[0] === "1" || !canGoBack();
+    if (isReceiptPath(path) && closesToHome) leaveArchiveDetail();
+    else if (pathsThatLeadHome.has(path)) replace("/home");
+    else if (canGoBack() && !exitPaths.has(path)) back();
+    else if (Date.now() - lastWarning.current < EXIT_WINDOW_MS) BackHandler.exitApp();
+    else {
+      ToastAndroid.show("برای خروج دوباره دکمه بازگشت را بزنید", ToastAndroid.SHORT);
+      lastWarning.current = Date.now();
+    }
+    return true;
+  });
+
+  useEffect(() => {
+    let listener: { remove: () => void } | undefined;
+    // The router adds a listener of its own right after this effect; it would be asked first.
+    const timer = setTimeout(() => {
+      listener = BackHandler.addEventListener("hardwareBackPress", () => handleBack());
+    });
+    return () => {
+      clearTimeout(timer);
+      listener?.remove();
+    };
+  }, []);
+}

@@ -1,0 +1,90 @@
+import { useMutation, useQuery } from "@tanstack/react-query";
+import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
+import {
+  type DialogMessage,
+  getDialogDetails,
+  getDialogs,
+  getDialogUnreadStatus,
+  getMessagesDialog,
+  getNotificationToken,
+  type PushTokenRegistration,
+  pushNotificationToken,
+  type SortOrderType,
+} from "./api";
+
+/** Page size of dialogs and of messages. */
+export const PAGE_SIZE = 20;
+
+export function useGetNotificationTokenQuery(enabled: boolean) {
+  return useQuery({ queryKey: ["GET_NOTIFICATION_TOKEN"], queryFn: getNotificationToken, enabled });
+}
+
+export function useGetDialogsQuery() {
+  return useInfiniteFocusQuery({
+    queryKey: ["GET_DIALOGS"],
+    queryFn: async ({ pageParam }) => {
+      const answer = await getDialogs({ offset: pageParam, limit: PAGE_SIZE });
+      return answer.data.data;
+    },
+    initialPageParam: 0,
+    getNextPageParam: (lastPage, pages) => (lastPage.length < PAGE_SIZE ? undefined : pages.length * PAGE_SIZE),
+  });
+}
+
+export interface MessagesPageParam {
+  fromMessageId?: string;
+  sortOrder?: SortOrderType;
+  /** The loaded message that this page goes on from; the first page has none. */
+  anchor?: DialogMessage;
+}
+
+async function getMessagesPage(dialogId: string, { fromMessageId = "", sortOrder = "ASC", anchor }: MessagesPageParam) {
+  const answer = await getMessagesDialog(dialogId, { fromMessageId, limit: PAGE_SIZE, sortOrder });
+  const { messages } = answer.data.data;
+  // A refresh starts again from the oldest page, so even an empty one has to say where the dialog goes on.
+  if (messages.length === 0 && anchor) return [anchor];
+  return sortOrder === "DESC" ? [...messages].reverse() : messages;
+}
+
+/** Goes on from a page's edge, until a page that was itself fetched in that direction came short. */
+function continueFrom(
+  edge: DialogMessage | undefined,
+  sortOrder: SortOrderType,
+  page: DialogMessage[],
+  param: MessagesPageParam,
+) {
+  const ended = param.anchor && param.sortOrder === sortOrder && page.length < PAGE_SIZE;
+  return edge && !ended ? { fromMessageId: edge.id, sortOrder, anchor: edge } : undefined;
+}
+
+/** The messages of a dialog both ways from a message; every page is oldest first. */
+export function useGetMessagesDialogQuery({
+  dialogId,
+  initialPageParam,
+}: {
+  dialogId: string;
+  initialPageParam: MessagesPageParam;
+}) {
+  return useInfiniteFocusQuery({
+    queryKey: ["GET_MESSAGES_DIALOG", dialogId],
+    queryFn: ({ pageParam }) => getMessagesPage(dialogId, pageParam),
+    initialPageParam,
+    getNextPageParam: (page, _pages, param) => continueFrom(page.at(-1), "ASC", page, param),
+    getPreviousPageParam: (page, _pages, param) => continueFrom(page[0], "DESC", page, param),
+  });
+}
+
+export function useGetDialogDetailsQuery({ dialogId }: { dialogId: string }) {
+  return useFocusQuery({ queryKey: ["GET_DIALOG_DETAILS", dialogId], queryFn: () => getDialogDetails(dialogId) });
+}
+
+export function useGetDialogUnreadStatusQuery() {
+  return useFocusQuery({ queryKey: ["GET_DIALOG_UNREAD_STATUS"], queryFn: getDialogUnreadStatus });
+}
+
+export function usePushNotificationTokenMutation() {
+  return useMutation({
+    mutationKey: ["PUSH_NOTIFICATION_TOKEN"],
+    mutationFn: ({ payload }: { payload: PushTokenRegistration }) => pushNotificationToken(payload),
+  });
+}

@@ -1,0 +1,49 @@
+import { type Href, useRouter } from "expo-router";
+import { useAuthStore } from "./auth-store";
+import type { ProfileStepsEnum } from "./iam/types";
+
+const LOGIN_PATH = "/auth/login";
+
+/** Where each step of opening an account takes place. */
+export const PROFILE_STEPS = {
+  // "/" routes by the step, so this one would lead back to itself for ever.
+  INITIATED: LOGIN_PATH,
+  CHECK_MOBILE: "/account/check-mobile",
+  REFERRAL: "/account/referral",
+  IDENTITY_INFORMATION: "/account/identity",
+  INIT_PASSWORD: "/account/init-password",
+  SET_PREFERENCES: "/account/set-preferences",
+  SIGNATURE: "/account/esign",
+  NATIONAL_CARD_INFORMATION: "/account/scan-id",
+  DETAIL_INFORMATION: "/account/complete-info",
+  IDENTITY_VERIFICATION: "/account/identity-verification",
+  NATIONAL_ID_SERIAL_CORRECTION: "/account/serial",
+  ACCOUNT_CREATION: "/account/account-creation",
+  BANK_ACCOUNT_CLEARANCE: "/account/failed-creation",
+  CARD_ISSUANCE: "/account/success",
+  CARD_ACTIVATION: "/issue-card/activate",
+  CARD_DELIVERY_REQUESTED: "/issue-card/shipment",
+  FINALIZED: "/home",
+} as const satisfies Record<ProfileStepsEnum, Href>;
+
+/** The server may send a step that this version doesn't know. */
+export function getStepPath(step: string | null | undefined): Href {
+  return step && Object.hasOwn(PROFILE_STEPS, step) ? PROFILE_STEPS[step as ProfileStepsEnum] : LOGIN_PATH;
+}
+
+/** Moves the user on with the step that the server has answered. */
+export function useStepRouter() {
+  const router = useRouter();
+  const { setStep } = useAuthStore.getState();
+  return {
+    getPath: getStepPath,
+    replace: (step: ProfileStepsEnum) => {
+      setStep(step);
+      router.replace(getStepPath(step));
+    },
+    push: (step: ProfileStepsEnum) => {
+      setStep(step);
+      router.push(getStepPath(step));
+    },
+  };
+}

@@ -1,0 +1,21 @@
+import { CancelledError, QueryObserver } from "@tanstack/react-query";
+import { AxiosError, type AxiosResponse, CanceledError } from "axios";
+import { queryClient } from "./query-client";
+
+const httpError = (status: number) => new AxiosError("", "", undefined, undefined, { status } as AxiosResponse);
+
+test.each([
+  ["HTTP 500", httpError(500), 2],
+  ["no answer", new AxiosError("Network Error"), 2],
+  ["HTTP 404", httpError(404), 1],
+  ["a cancelled request", new CanceledError(), 1],
+  ["a cancelled query", new CancelledError(), 1],
+])("%s", async (name, error, times) => {
+  jest.useFakeTimers();
+  const ask = jest.fn().mockRejectedValue(error);
+  const stop = new QueryObserver(queryClient, { queryKey: [name], queryFn: ask }).subscribe(() => {});
+  await jest.advanceTimersByTimeAsync(60_000);
+  stop();
+  jest.useRealTimers();
+  expect(ask).toHaveBeenCalledTimes(times);
+});

@@ -1,0 +1,51 @@
+import { CancelledError, QueryClient } from "@tanstack/react-query";
+import { isAxiosError, isCancel } from "axios";
+
+const STALE_AFTER_MS = 500;
+
+function shouldRetry(failuresBefore: number, error: unknown): boolean {
+  if (error instanceof CancelledError || isCancel(error)) return false;
+  const status = isAxiosError(error) ? error.response?.status : undefined;
+  if (status !== undefined && status >= 400 && status < 500) return false;
+  return failuresBefore < 1;
+}
+
+/** Server data is short-lived: a screen that comes back after half a second asks again. */
+export const queryClient = new QueryClient({
+  defaultOptions: {
+    queries: {
+      staleTime: STALE_AFTER_MS,
+      gcTime: STALE_AFTER_MS,
+      refetchOnMount: true,
+      refetchOnWindowFocus: false,
+      refetchOnReconnect: (query) => query.state.status === "error",
+      retry: shouldRetry,
+    },
+  },
+});
+
+/**
+ * Ends the "fetching" state of queries whose request was aborted outside the cache. The cache takes such a
+ * rejection without a change of state, and a mounted screen would go on showing its loader.
+ */
+export function releaseAbortedQueries() {
+  setTimeout(() => {
+    for (const query of queryClient.getQueryCache().findAll({ fetchStatus: "fetching" })) {
+      if (!query.promise) query.setState({ fetchStatus: "idle" });
+    }
+  });
+}
+
+/**
+ * Forgets every answer, also those still on their way. Queries of mounted screens are emptied in place:
+ * a screen that finds its query gone would ask again, without a session.
+ */
+export async function emptyQueryCache() {
+  await queryClient.cancelQueries();
+  const cache = queryClient.getQueryCache();
+  for (const query of cache.getAll()) {
+    if (query.getObserversCount() > 0) query.reset();
+    else cache.remove(query);
+  }
+  queryClient.getMutationCache().clear();
+}

@@ -1,0 +1,24 @@
+/**
+ * The phone's secure store in memory, for `jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"))`.
+ * `prompt` stands for the user in front of the biometric prompt; it rejects as the system does.
+ */
+export const items = new Map<string, string>();
+export const prompt = jest.fn(async () => {});
+
+interface Options {
+  requireAuthentication?: boolean;
+}
+
+export async function setItemAsync(key: string, value: string, options?: Options) {
+  if (options?.requireAuthentication) await prompt();
+  items.set(key, value);
+}
+
+export async function getItemAsync(key: string, options?: Options) {
+  if (options?.requireAuthentication) await prompt();
+  return items.get(key) ?? null;
+}
+
+export async function deleteItemAsync(key: string) {
+  items.delete(key);
+}

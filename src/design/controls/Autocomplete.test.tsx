@@ -1,0 +1,79 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { Fragment, type ReactNode } from "react";
+import { ScrollView, type FlatListProps, type ListRenderItemInfo } from "react-native";
+import type { CommonBottomSheetProps } from "../frames/CommonBottomSheet";
+import { Autocomplete, FormAutocomplete } from "./Autocomplete";
+import type { SelectOption } from "./BottomSheetList";
+import { renderInForm } from "./test-form";
+
+const mockSheet = { present: jest.fn(), dismiss: jest.fn() };
+
+// A sheet that always stands open.
+jest.mock("../frames/CommonBottomSheet", () => ({
+  CommonBottomSheet: ({ ref, header, children, containerComponent }: CommonBottomSheetProps) => {
+    Object.assign(ref ?? {}, { current: mockSheet });
+    const view = typeof children === "function" && children({ header, onContentSizeChange: jest.fn() });
+    return containerComponent?.({ children: view });
+  },
+}));
+// A list that draws everything it is given.
+const mockList = ({ data, renderItem, ListEmptyComponent, onEndReached }: FlatListProps<SelectOption>) => (
+  <ScrollView {...{ onEndReached }}>
+    {Array.from(data ?? [], (item) => (
+      <Fragment key={item.value}>{renderItem?.({ item } as ListRenderItemInfo<SelectOption>)}</Fragment>
+    ))}
+    {data?.length === 0 ? (ListEmptyComponent as ReactNode) : null}
+  </ScrollView>
+);
+jest.mock("../frames/sheet-scroll", () => ({
+  SheetFlatList: (props: FlatListProps<SelectOption>) => mockList(props),
+}));
+
+const options = Array.from({ length: 40 }, (_, index) => ({ value: index + 1, label: `شهر ${index + 1}` }));
+
+const renderSelect = (Select: typeof Autocomplete | typeof FormAutocomplete, chosen = "") =>
+  renderInForm({ city: chosen, cityLabel: chosen }, <Select name="city" label="شهر" options={options} />);
+
+const labels = () => screen.getAllByRole("option").length;
+
+beforeEach(() => jest.clearAllMocks());
+
+test.each([
+  ["Autocomplete", Autocomplete],
+  ["FormAutocomplete", FormAutocomplete],
+])("%s stores value and label, and the error goes away", async (_, Select) => {
+  const form = await renderSelect(Select);
+  await act(async () => form.setError("cityLabel", { message: "شهر را انتخاب کنید." }));
+  await fireEvent.press(screen.getByRole("combobox", { name: "شهر" }));
+  expect(mockSheet.present).toHaveBeenCalledTimes(1);
+  await fireEvent.press(screen.getByText("شهر 7"));
+  expect(form.getValues()).toEqual({ city: 7, cityLabel: "شهر 7" });
+  expect(screen.queryByText("شهر را انتخاب کنید.")).toBeNull();
+  expect(mockSheet.dismiss).toHaveBeenCalledTimes(1);
+});
+
+test("clearing empties both fields and opens nothing", async () => {
+  const form = await renderSelect(Autocomplete, "شهر 7");
+  await fireEvent.press(screen.getAllByLabelText("پاک کردن")[0]!);
+  expect(form.getValues()).toEqual({ city: "", cityLabel: "" });
+  expect(mockSheet.present).not.toHaveBeenCalled();
+});
+
+test("the list grows page by page, and a search begins anew", async () => {
+  await renderSelect(Autocomplete);
+  const reachEnd = () => fireEvent(screen.getAllByRole("option")[0]!, "endReached");
+  expect(labels()).toBe(15);
+  await reachEnd();
+  expect(labels()).toBe(30);
+  await reachEnd();
+  await reachEnd();
+  expect(labels()).toBe(40);
+
+  const search = screen.getByPlaceholderText("جستجو...");
+  await fireEvent.changeText(search, "شهر");
+  expect(labels()).toBe(15);
+  await fireEvent.changeText(search, "شهر ۱۲");
+  expect(labels()).toBe(1);
+  await fireEvent.changeText(search, "شهر 12 ");
+  expect(screen.getByText("موردی یافت نشد")).toBeOnTheScreen();
+});

@@ -1,0 +1,348 @@
+import { LinearGradient, type LinearGradientProps } from "expo-linear-gradient";
+import { Children, useState, type ReactNode, type Ref } from "react";
+import {
+  Keyboard,
+  Pressable,
+  Text,
+  View,
+  type PressableProps,
+  type PressableStateCallbackType,
+  type StyleProp,
+  type TextStyle,
+  type ViewProps,
+  type ViewStyle,
+} from "react-native";
+import { IS_WEB } from "@/core/platform";
+import { AnimatedLoader } from "../frames/Loaders";
+import { vs } from "../scale";
+import { createStyles, resolveColor, useTheme, type Color } from "../styles";
+import { Body, type TextStyleProps } from "../text";
+import { fonts, tokens } from "../theme";
+
+export interface ButtonProps extends Omit<PressableProps, "children" | "style" | "disabled"> {
+  ref?: Ref<View>;
+  /** Plain text is drawn in the button's text style; anything else as it is. */
+  children?: ReactNode;
+  icon?: ReactNode;
+  iconAfter?: ReactNode;
+  disabled?: boolean;
+  /** The button ignores presses. */
+  isLoading?: boolean;
+  /** Colour of the text. */
+  color?: Color;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  hoverStyle?: StyleProp<ViewStyle>;
+  pressStyle?: StyleProp<ViewStyle>;
+  focusStyle?: StyleProp<ViewStyle>;
+  disabledStyle?: StyleProp<ViewStyle>;
+}
+
+interface BaseButtonProps extends ButtonProps {
+  /** Takes the place of the content while `isLoading`. */
+  loader?: ReactNode;
+}
+
+type InteractionState = PressableStateCallbackType & { hovered?: boolean };
+
+/** Dismisses the keyboard before it runs the press handler. It has no look of its own. */
+export function BaseButton({
+  children,
+  icon,
+  iconAfter,
+  disabled = false,
+  isLoading = false,
+  loader,
+  color,
+  style,
+  textStyle,
+  hoverStyle,
+  pressStyle,
+  focusStyle,
+  disabledStyle,
+  onPress,
+  onFocus,
+  onBlur,
+  ...props
+}: BaseButtonProps) {
+  const styles = useStyles();
+  const theme = useTheme();
+  const [focused, setFocused] = useState(false);
+  const text = plainText(children);
+  const showsLoader = isLoading && loader !== undefined;
+  return (
+    <Pressable
+      role="button"
+      aria-busy={isLoading}
+      aria-label={showsLoader ? text : undefined}
+      {...props}
+      disabled={disabled || isLoading}
+      onPress={(event) => {
+        Keyboard.dismiss();
+        onPress?.(event);
+      }}
+      onFocus={(event) => {
+        setFocused(isKeyboardFocus(event.target));
+        onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        setFocused(false);
+        onBlur?.(event);
+      }}
+      style={({ pressed, hovered }: InteractionState) => [
+        styles.button,
+        style,
+        hovered && hoverStyle,
+        focused && focusStyle,
+        pressed && pressStyle,
+        disabled && disabledStyle,
+      ]}
+    >
+      {showsLoader ? (
+        loader
+      ) : (
+        <>
+          {icon}
+          {text === undefined ? (
+            children
+          ) : (
+            <Text
+              numberOfLines={1}
+              style={[styles.text, textStyle, color ? { color: resolveColor(theme, color) } : null]}
+            >
+              {text}
+            </Text>
+          )}
+          {iconAfter}
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+function plainText(children: ReactNode): string | undefined {
+  const parts = Children.toArray(children);
+  return parts.length > 0 && parts.every((part) => typeof part !== "object") ? parts.join("") : undefined;
+}
+
+/** A browser also focuses what a finger or the mouse presses; that must not leave the button in another colour. */
+function isKeyboardFocus(target: unknown): boolean {
+  return !IS_WEB || (target as Element).matches(":focus-visible");
+}
+
+/** A screen's main action. */
+export function PrimaryButton({
+  style,
+  textStyle,
+  hoverStyle,
+  pressStyle,
+  focusStyle,
+  disabledStyle,
+  ...props
+}: ButtonProps) {
+  const styles = useStyles();
+  return (
+    <BaseButton
+      loader={<AnimatedLoader />}
+      {...props}
+      style={[styles.primary, style]}
+      textStyle={[styles.primaryText, textStyle]}
+      hoverStyle={[styles.primaryHover, hoverStyle]}
+      pressStyle={[styles.primaryPress, pressStyle]}
+      focusStyle={[styles.primaryPress, pressStyle, focusStyle]}
+      disabledStyle={[styles.primaryDisabled, disabledStyle]}
+    />
+  );
+}
+
+export function SecondaryButton({
+  color,
+  style,
+  textStyle,
+  hoverStyle,
+  focusStyle,
+  pressStyle,
+  disabledStyle,
+  ...props
+}: ButtonProps) {
+  const styles = useStyles();
+  return (
+    <BaseButton
+      loader={<AnimatedLoader color={props.disabled ? "$B800" : "$primary"} />}
+      {...props}
+      color={color ?? (props.disabled ? "$B800" : "$primary")}
+      style={[styles.secondary, style]}
+      textStyle={[styles.secondaryText, textStyle]}
+      hoverStyle={hoverStyle ?? styles.secondaryHover}
+      focusStyle={focusStyle ?? styles.secondaryFocus}
+      pressStyle={pressStyle ?? hoverStyle ?? styles.secondaryHover}
+      disabledStyle={[styles.secondaryDisabled, disabledStyle]}
+    />
+  );
+}
+
+/** A link or a quiet action. */
+export function TextButton({ color = "$primary", style, textStyle, pressStyle, disabledStyle, ...props }: ButtonProps) {
+  const styles = useStyles();
+  return (
+    <BaseButton
+      {...props}
+      color={color}
+      style={[styles.textButton, style]}
+      textStyle={[styles.primaryText, textStyle]}
+      pressStyle={[styles.textButtonPress, pressStyle]}
+      disabledStyle={[styles.textButtonDisabled, disabledStyle]}
+    />
+  );
+}
+
+export interface IconButtonProps extends ButtonProps {
+  bordered?: boolean;
+}
+
+/** A square button for one icon; give it an `aria-label`. Without `onPress` it only frames the icon. */
+export function IconButton({
+  bordered = false,
+  disabled = false,
+  style,
+  pressStyle,
+  disabledStyle,
+  ...props
+}: IconButtonProps) {
+  const styles = useStyles();
+  const look = [styles.iconButton, bordered && styles.iconButtonBordered, style];
+  // A frame stands inside other pressables, where a dead button would swallow their presses.
+  if (!props.onPress && !disabled) return <View style={[styles.button, look]}>{props.children}</View>;
+  return (
+    <BaseButton
+      {...props}
+      disabled={disabled}
+      style={look}
+      pressStyle={pressStyle ?? styles.iconButtonPress}
+      disabledStyle={disabledStyle ?? styles.iconButtonDisabled}
+    />
+  );
+}
+
+export interface PrimaryGradientButtonProps extends ButtonProps {
+  height?: number;
+  width?: ViewStyle["width"];
+  fullWidth?: boolean;
+}
+
+export function PrimaryGradientButton({
+  height = vs(50),
+  width,
+  fullWidth = false,
+  disabled = false,
+  style,
+  textStyle,
+  ...props
+}: PrimaryGradientButtonProps) {
+  const styles = useStyles();
+  const theme = useTheme();
+  const size = { height, width: fullWidth ? ("100%" as const) : width };
+  if (disabled && !props.isLoading) {
+    return <DisabledButton {...props} disabled textStyle={textStyle} style={[size, style]} />;
+  }
+  return (
+    <StyledLinearGradient colors={[theme.primary700, theme.primary500]} style={[size, style]}>
+      <BaseButton
+        loader={<AnimatedLoader />}
+        {...props}
+        style={styles.gradientButton}
+        textStyle={[styles.gradientText, textStyle]}
+        pressStyle={[styles.textButtonPress, props.pressStyle]}
+      />
+    </StyledLinearGradient>
+  );
+}
+
+/** Looks the same in every state. */
+export function DisabledButton({ isLoading = false, disabled = false, style, textStyle, ...props }: ButtonProps) {
+  const styles = useStyles();
+  return (
+    <BaseButton
+      {...props}
+      isLoading={isLoading}
+      disabled={disabled}
+      loader={<AnimatedLoader />}
+      color="$secondary500"
+      style={[style, styles.disabledButton]}
+      textStyle={[useButtonTextProps(), textStyle]}
+    />
+  );
+}
+
+export function StyledLinearGradient({ style, ...props }: LinearGradientProps) {
+  const styles = useStyles();
+  return <LinearGradient {...props} style={[styles.gradient, style]} />;
+}
+
+export function useButtonTextProps() {
+  return { fontFamily: fonts.body, fontSize: vs(14), fontWeight: "500" } as const;
+}
+
+export function ButtonText({ style, ...props }: TextStyleProps) {
+  return <Body {...props} style={[useButtonTextProps(), style]} />;
+}
+
+/** A tinted frame for notes and summaries. */
+export function PrimaryContainer({ style, ...props }: ViewProps) {
+  const styles = useStyles();
+  return <View {...props} style={[styles.container, style]} />;
+}
+
+const useStyles = createStyles((theme) => ({
+  button: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: vs(8) },
+  text: {
+    flexShrink: 1,
+    color: theme.color,
+    fontFamily: fonts.body,
+    fontSize: vs(14),
+    textAlign: "center",
+    writingDirection: "rtl",
+  },
+
+  // Both kinds keep the same insets, borders included, so that they share a row in equal halves.
+  primary: { height: vs(48), paddingHorizontal: vs(12), borderRadius: vs(12), backgroundColor: theme.primary },
+  primaryText: { color: theme.white, fontFamily: fonts.heading, fontSize: vs(16), fontWeight: "600" },
+  primaryHover: { backgroundColor: theme.C300 },
+  primaryPress: { backgroundColor: theme.C400 },
+  primaryDisabled: { backgroundColor: theme.B800 },
+
+  secondary: {
+    height: vs(48),
+    paddingHorizontal: vs(12) - 1,
+    borderRadius: vs(12),
+    borderWidth: 1,
+    borderColor: theme.C700,
+  },
+  secondaryText: { fontFamily: fonts.body, fontSize: vs(16), fontWeight: "400" },
+  secondaryHover: { backgroundColor: theme.C900 },
+  secondaryFocus: { backgroundColor: theme.C700 },
+  secondaryDisabled: { borderColor: theme.B800 },
+
+  textButton: { height: vs(48), alignSelf: "flex-end", justifyContent: "flex-start" },
+  textButtonPress: { opacity: 0.7 },
+  textButtonDisabled: { opacity: 0.4 },
+
+  iconButton: { width: vs(48), height: vs(48), borderRadius: vs(12), borderWidth: 1, borderColor: "transparent" },
+  iconButtonBordered: { borderColor: theme.B800 },
+  iconButtonPress: { opacity: 0.6 },
+  iconButtonDisabled: { opacity: 0.5 },
+
+  gradient: { overflow: "hidden", borderRadius: tokens.radius.true },
+  gradientButton: { flex: 1, paddingHorizontal: vs(16) },
+  gradientText: { color: theme.white, fontFamily: fonts.body, fontSize: vs(14), fontWeight: "500" },
+  disabledButton: { backgroundColor: theme.secondary900, borderRadius: tokens.radius.true, paddingHorizontal: vs(16) },
+
+  container: {
+    paddingVertical: vs(12),
+    paddingHorizontal: vs(16),
+    borderWidth: 1,
+    borderRadius: vs(10),
+    borderColor: theme.primary800,
+    backgroundColor: theme.primaryAlpha,
+  },
+}));

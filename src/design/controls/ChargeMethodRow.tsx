@@ -1,0 +1,143 @@
+import type { ComponentType, ReactNode } from "react";
+import { Pressable, View } from "react-native";
+import { toFaNum } from "@/core/format/numbers";
+import { RadioButtonOff, RadioButtonOffDisabled, RadioButtonOn, RadioButtonOnDisabled } from "@/icons/RadioButton";
+import { AnimatedLoader } from "../frames/Loaders";
+import { Row } from "../frames/Row";
+import { Skeleton } from "../frames/Skeleton";
+import { vs } from "../scale";
+import { createStyles, type Color } from "../styles";
+import { Body1, Body3, Body4 } from "../text";
+import { pressBySpaceBar } from "./space-bar";
+
+export interface ChargeMethodRowProps {
+  icon: ComponentType<{ color?: Color }>;
+  title: string;
+  description?: string;
+  checked: boolean;
+  onPress: () => void;
+  isLast: boolean;
+  /** In rials; a text may hold "," between its digits. */
+  balance?: number | string | null;
+  showBalance?: boolean;
+  isBalanceLoading?: boolean;
+  isLoading?: boolean;
+}
+
+/** One payment method or money source of a list. */
+export function ChargeMethodRow({
+  icon: Icon,
+  title,
+  description,
+  checked,
+  onPress,
+  isLast,
+  balance,
+  showBalance = false,
+  isBalanceLoading = false,
+  isLoading = false,
+}: ChargeMethodRowProps) {
+  const styles = useStyles();
+  const separator = <View style={[styles.separator, isLast && styles.noSeparator]} />;
+
+  if (isLoading) {
+    return (
+      <>
+        <Row
+          style={styles.row}
+          iconLead={<Skeleton width={24} height={24} borderRadius={vs(4)} />}
+          button={<Skeleton width={24} height={24} borderRadius={vs(12)} />}
+        >
+          <View style={styles.content}>
+            <Skeleton width={120} height={24} borderRadius={vs(4)} />
+            <Skeleton width={160} height={16} borderRadius={vs(4)} />
+            {showBalance ? <Skeleton width={80} height={20} borderRadius={vs(4)} /> : null}
+          </View>
+        </Row>
+        {separator}
+      </>
+    );
+  }
+
+  return (
+    <>
+      <Row
+        role="radio"
+        aria-checked={checked}
+        onPress={onPress}
+        {...pressBySpaceBar(onPress)}
+        style={styles.row}
+        iconLead={<Icon color={checked ? "$primary" : undefined} />}
+        button={<Radiobutton checked={checked} />}
+      >
+        <View style={styles.content}>
+          <Body1 numberOfLines={1}>{title}</Body1>
+          {description || isBalanceLoading ? (
+            <Body4 color="$textColorLight" numberOfLines={1}>
+              {description || "\u00a0"}
+            </Body4>
+          ) : null}
+          {showBalance ? (
+            <View style={styles.balance}>
+              {isBalanceLoading ? <AnimatedLoader mode="dark" size={5} /> : <Balance value={balance} />}
+            </View>
+          ) : null}
+        </View>
+      </Row>
+      {separator}
+    </>
+  );
+}
+
+/** An unknown balance is never shown as zero. */
+function Balance({ value }: { value: ChargeMethodRowProps["balance"] }): ReactNode {
+  const amount = toFaNum(
+    String(value ?? "")
+      .replaceAll(",", "")
+      .trim(),
+  );
+  if (!amount) return <Body3>-</Body3>;
+  return (
+    <Body3>
+      {amount} <Body4 color="$textColorLight">ریال</Body4>
+    </Body3>
+  );
+}
+
+export interface RadiobuttonProps {
+  checked?: boolean;
+  disabled?: boolean;
+  /** Without it a press goes to whatever lies around the mark. */
+  onChange?: () => void;
+}
+
+export function Radiobutton({ checked = false, disabled = false, onChange }: RadiobuttonProps) {
+  const styles = useStyles();
+  const On = disabled ? RadioButtonOnDisabled : RadioButtonOn;
+  const Off = disabled ? RadioButtonOffDisabled : RadioButtonOff;
+  const mark = checked ? <On /> : <Off />;
+  if (!onChange) return <View style={styles.radio}>{mark}</View>;
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={checked}
+      disabled={disabled}
+      hitSlop={12}
+      onPress={onChange}
+      style={styles.radio}
+      {...pressBySpaceBar(onChange)}
+    >
+      {mark}
+    </Pressable>
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  row: { paddingVertical: vs(16) },
+  content: { gap: vs(6) },
+  balance: { height: vs(20), flexDirection: "row", overflow: "hidden" },
+  // Ends where the column of icons begins.
+  separator: { height: 1, marginRight: vs(48), backgroundColor: theme.B800 },
+  noSeparator: { backgroundColor: "transparent" },
+  radio: { width: vs(24), height: vs(24), alignItems: "center", justifyContent: "center" },
+}));

@@ -1,0 +1,97 @@
+import { useFormContext, useFormState, useWatch } from "react-hook-form";
+import { View } from "react-native";
+import { en2fa, groupDigits, num2persian, parseFormattedNumber, toFaNum } from "@/core/format/numbers";
+import { useMaxInputValue } from "@/core/remote-config";
+import { Rial } from "@/icons/Rial";
+import { vs } from "../scale";
+import { Body } from "../text";
+import { FormInput, type FormInputProps } from "./FormInput";
+import { InputController, type InputControllerProps } from "./Input";
+
+type Amount = string | number | undefined;
+
+/** Amounts stay texts of digits on their way to the screen: a large one would change as a number. */
+const digitsOf = (rials: Amount) => parseFormattedNumber(rials).replace(/^0+(?=\d)/, "");
+
+/** Rials in words, a toman being ten of them; nothing for no amount. */
+function amountInWords(rials: Amount, showRialPart = true): string {
+  const digits = digitsOf(rials);
+  const toman = digits.slice(0, -1);
+  const rial = Number(digits.slice(-1));
+  if (!toman) return rial ? `${num2persian(rial)} ریال` : "";
+  const words = `${num2persian(toman)} تومان`;
+  return rial && showRialPart ? `${words} و ${num2persian(rial)} ریال` : words;
+}
+
+export interface CurrencyInputControllerProps extends InputControllerProps {
+  /** In rials; without it the limit that the server sets for all amounts. */
+  maxNumber?: number;
+}
+
+/** An amount in rials for one field of the form around it, with the amount in words below. */
+export function CurrencyInputController({ name, maxNumber, helperText, ...props }: CurrencyInputControllerProps) {
+  const commonLimit = useMaxInputValue();
+  const amount: Amount = useWatch({ name });
+  const { error } = useFormContext().getFieldState(name, useFormState({ name }));
+  return (
+    <InputController
+      {...props}
+      name={name}
+      onlyNumbers
+      maxNumber={maxNumber ?? commonLimit}
+      inputMode="numeric"
+      formatValue={(value) => en2fa(groupDigits(digitsOf(value), "٬"))}
+      helperText={helperText ?? (amountInWords(amount) || " ")}
+      endIcon={
+        <View style={{ width: vs(48), alignItems: "center" }}>
+          <Rial color={error ? "$error" : undefined} />
+        </View>
+      }
+    />
+  );
+}
+
+export interface CurrencyInputProps extends FormInputProps {
+  /** Stands between groups of three digits. */
+  separator?: string;
+}
+
+/** The amount field of the lighter kit. */
+export function CurrencyInput({ separator = ",", ...props }: CurrencyInputProps) {
+  const commonLimit = useMaxInputValue();
+  const amount: Amount = useWatch({ name: props.name });
+  return (
+    <View>
+      <FormInput
+        numberSeparator={separator}
+        placeholder="مبلغ به ریال"
+        inputMode="numeric"
+        onlyNumbers
+        endIcon={<Body>ریال</Body>}
+        {...props}
+        maxNumber={props.maxNumber ?? commonLimit}
+      />
+      {amount ? <CurrencyText value={amount} /> : null}
+    </View>
+  );
+}
+
+export interface CurrencyTextProps {
+  /** In rials. */
+  value: string | number;
+  showRialPart?: boolean;
+  /** Millions of toman as a number: ۱٫۵ میلیون تومان. */
+  compact?: boolean;
+}
+
+/** An amount in words on a line of its own. */
+export function CurrencyText({ value, showRialPart, compact = false }: CurrencyTextProps) {
+  const isShort = compact && Number(value) >= 1_000_000;
+  return (
+    <Body color="$secondary400" style={{ marginTop: vs(4), textAlign: "center" }}>
+      {isShort
+        ? `${toFaNum((Number(value) / 10_000_000).toFixed(1))} میلیون تومان`
+        : amountInWords(value, showRialPart) || "صفر تومان"}
+    </Body>
+  );
+}

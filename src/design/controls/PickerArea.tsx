@@ -1,0 +1,29 @@
+import type { ReactNode } from "react";
+import { Pressable } from "react-native";
+import { pressBySpaceBar } from "./space-bar";
+
+export interface PickerAreaProps {
+  label: string;
+  /** What the field shows. */
+  value?: string;
+  disabled?: boolean;
+  onPress: () => void;
+  /** A field that leaves its touches to this area. */
+  children: ReactNode;
+}
+
+/** Makes a field that only shows a choice open its sheet by a press anywhere on it. */
+export function PickerArea({ label, value, disabled = false, onPress, children }: PickerAreaProps) {
+  return (
+    <Pressable
+      role="combobox"
+      aria-label={value ? `${label}، ${value}` : label}
+      aria-haspopup="dialog"
+      disabled={disabled}
+      onPress={onPress}
+      {...pressBySpaceBar(onPress)}
+    >
+      {children}
+    </Pressable>
+  );
+}

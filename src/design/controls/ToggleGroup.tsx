@@ -1,0 +1,173 @@
+import { LinearGradient } from "expo-linear-gradient";
+import { createContext, useContext, type ReactNode } from "react";
+import { StyleSheet, View, type ViewProps } from "react-native";
+import { IS_IOS } from "@/core/platform";
+import { vs } from "../scale";
+import { createStyles, useTheme } from "../styles";
+import { Body1, Body2 } from "../text";
+import { fonts } from "../theme";
+import { BaseButton, ButtonText, type ButtonProps } from "./Button";
+
+interface Choice {
+  value: string | undefined;
+  choose: (value: string) => void;
+}
+
+const ChoiceContext = createContext<Choice>({ value: undefined, choose: () => {} });
+
+export interface ToggleGroupProps<Value extends string> extends ViewProps {
+  value: Value | undefined;
+  onValueChange: (value: Value) => void;
+  /** Only for groups that follow the text; the others run left to right, like the icons and corners made for them. */
+  rightToLeft?: boolean;
+}
+
+/** A row of choices of which one is always active. */
+export function ToggleGroup<Value extends string>({
+  value,
+  onValueChange,
+  rightToLeft = false,
+  style,
+  ...props
+}: ToggleGroupProps<Value>) {
+  const choose = (chosen: string) => {
+    if (chosen !== value) onValueChange(chosen as Value);
+  };
+  return (
+    <ChoiceContext value={{ value, choose }}>
+      <View role="group" {...props} style={[styles.group, style, { direction: rightToLeft ? "rtl" : "ltr" }]} />
+    </ChoiceContext>
+  );
+}
+
+function useChoice(value: string) {
+  const group = useContext(ChoiceContext);
+  const active = group.value === value;
+  return { active, button: { "aria-pressed": active, "aria-selected": active, onPress: () => group.choose(value) } };
+}
+
+export interface ToggleGroupItemProps extends Omit<ButtonProps, "onPress" | "color"> {
+  /** The choice that the item stands for. */
+  value: string;
+  /** "transparent" is made for coloured headers. */
+  variant?: "standard" | "transparent";
+  /** Curves the item's left or its right end. */
+  leftRadius?: boolean;
+  rightRadius?: boolean;
+}
+
+export function ToggleGroupItem({
+  value,
+  variant = "standard",
+  leftRadius = false,
+  rightRadius = false,
+  children,
+  style,
+  ...props
+}: ToggleGroupItemProps) {
+  const looks = useStyles();
+  const { active, button } = useChoice(value);
+  const Label = active ? Body1 : Body2;
+  const activeLook = variant === "standard" ? looks.active : looks.activeOnColour;
+  return (
+    <BaseButton
+      {...button}
+      hoverStyle={active ? null : looks.hovered}
+      pressStyle={variant === "standard" ? looks.active : null}
+      {...props}
+      style={[looks.item, active && activeLook, style, leftRadius ? styles.leftEnd : rightRadius && styles.rightEnd]}
+    >
+      <Label numberOfLines={1} color={variant === "standard" ? "$primary" : "$white"}>
+        {children}
+      </Label>
+    </BaseButton>
+  );
+}
+
+export interface SheetTabsProps<Value extends string> {
+  items: { title: string; value: Value }[];
+  value: Value | undefined;
+  onValueChange: (value: Value) => void;
+  /** Keeps the place of the tabs. */
+  hidden?: boolean;
+  toggleGroupItemProps?: Partial<ToggleGroupItemProps>;
+}
+
+/** Tabs for the coloured header of a sheet screen. */
+export function SheetTabs<Value extends string>({
+  items,
+  value,
+  onValueChange,
+  hidden = false,
+  toggleGroupItemProps,
+}: SheetTabsProps<Value>) {
+  return (
+    <View style={styles.sheetTabs}>
+      {hidden ? null : (
+        <ToggleGroup id="tab" value={value} onValueChange={onValueChange} style={styles.filling}>
+          {items.map((item, index) => (
+            <ToggleGroupItem
+              key={item.title}
+              variant="transparent"
+              value={item.value}
+              leftRadius={index === 0}
+              rightRadius={index === items.length - 1}
+              {...toggleGroupItemProps}
+              style={[{ width: `${100 / items.length}%` }, toggleGroupItemProps?.style]}
+            >
+              {item.title}
+            </ToggleGroupItem>
+          ))}
+        </ToggleGroup>
+      )}
+    </View>
+  );
+}
+
+export interface GradientToggleGroupItemProps extends Omit<ButtonProps, "onPress" | "color" | "children"> {
+  value: string;
+  children: ReactNode;
+}
+
+/** Shows that it is active by a gradient pill. */
+export function GradientToggleGroupItem({ value, children, style, ...props }: GradientToggleGroupItemProps) {
+  const looks = useStyles();
+  const theme = useTheme();
+  const { active, button } = useChoice(value);
+  return (
+    <BaseButton {...button} hoverStyle={looks.gradientHovered} {...props} style={[styles.gradientItem, style]}>
+      {active ? (
+        <LinearGradient
+          colors={[theme.primary500, theme.primary700]}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 1 }}
+          style={styles.pill}
+        />
+      ) : null}
+      <ButtonText color={active ? "$white" : "$grey8"} style={{ fontFamily: active ? fonts.heading : fonts.body }}>
+        {children}
+      </ButtonText>
+    </BaseButton>
+  );
+}
+
+const itemHeight = vs(IS_IOS ? 48 : 40);
+
+const styles = StyleSheet.create({
+  group: { flexDirection: "row", paddingVertical: vs(17) },
+  leftEnd: { borderTopLeftRadius: itemHeight / 2, borderBottomLeftRadius: itemHeight / 2 },
+  rightEnd: { borderTopRightRadius: itemHeight / 2, borderBottomRightRadius: itemHeight / 2 },
+  sheetTabs: { height: vs(72) },
+  filling: { flex: 1, alignItems: "center" },
+  gradientItem: { height: vs(42) },
+  pill: { position: "absolute", top: 0, right: 0, bottom: 1, left: -4, borderRadius: 8 },
+});
+
+const useStyles = createStyles((theme) => ({
+  // Neighbours share the line between them.
+  item: { height: itemHeight, marginRight: -1, borderWidth: 1, borderColor: theme.C700 },
+  hovered: { backgroundColor: theme.C700 },
+  active: { zIndex: 1, backgroundColor: theme.C800, borderColor: theme.C500 },
+  activeOnColour: { zIndex: 1, backgroundColor: theme.lightAlpha20, borderColor: theme.lightAlpha50 },
+  gradientHovered: { backgroundColor: theme.grey5 },
+}));

@@ -1,0 +1,40 @@
+import { useState, type ReactNode } from "react";
+import type { TextInputProps } from "react-native";
+import { IS_WEB } from "@/core/platform";
+
+/** Whether a text box has the focus and the pointer, with the handlers that find out. */
+export function useBoxFocus({ onFocus, onBlur }: Pick<TextInputProps, "onFocus" | "onBlur">) {
+  const [focused, setFocused] = useState(false);
+  const [hovered, setHovered] = useState(false);
+  const handlers: TextInputProps = {
+    onPointerEnter: () => setHovered(true),
+    onPointerLeave: () => setHovered(false),
+    onFocus: (event) => {
+      setFocused(true);
+      onFocus?.(event);
+    },
+    onBlur: (event) => {
+      setFocused(false);
+      onBlur?.(event);
+    },
+  };
+  return { focused, hovered, handlers };
+}
+
+interface BoxAccessibility {
+  label: ReactNode;
+  message: string | undefined;
+  messageId: string;
+  error: boolean;
+  disabled: boolean;
+  /** The box only shows a text; the pressable around it carries the name. */
+  inert: boolean;
+}
+
+/** Ties a text box to its label and to the line under it, for screen readers and for tests. */
+export function boxAccessibility({ label, message, messageId, error, disabled, inert }: BoxAccessibility) {
+  if (inert) return IS_WEB ? { disabled: true, "aria-hidden": true } : { accessible: false };
+  const name = { accessibilityLabel: typeof label === "string" ? label.trim() : undefined };
+  if (!IS_WEB) return { ...name, accessibilityHint: message };
+  return { ...name, disabled, "aria-invalid": error, "aria-describedby": message ? messageId : undefined };
+}

@@ -1,0 +1,34 @@
+import { View, type ViewProps } from "react-native";
+import { vs } from "@/design/scale";
+import { Body1 } from "@/design/text";
+
+interface FormSectionProps extends ViewProps {
+  title: string;
+  direction?: "horizontal" | "vertical";
+  flexWrap?: boolean;
+}
+
+/** A titled block of a filter form. */
+export function FormSection({
+  title,
+  direction = "horizontal",
+  flexWrap = false,
+  children,
+  style,
+  ...props
+}: FormSectionProps) {
+  return (
+    <View {...props} style={[{ paddingVertical: vs(16), gap: vs(16) }, style]}>
+      <Body1>{title}</Body1>
+      <View
+        style={{
+          flexDirection: direction === "horizontal" ? "row" : "column",
+          flexWrap: flexWrap ? "wrap" : "nowrap",
+          gap: vs(16),
+        }}
+      >
+        {children}
+      </View>
+    </View>
+  );
+}

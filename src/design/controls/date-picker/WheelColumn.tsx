@@ -1,0 +1,138 @@
+import { useEffect, useEffectEvent, useRef } from "react";
+import { FlatList, Pressable, View, type NativeScrollEvent, type NativeSyntheticEvent } from "react-native";
+import { IS_WEB } from "@/core/platform";
+import { createStyles } from "@/design/styles";
+import { Body1, Body2 } from "@/design/text";
+
+interface WheelColumnProps<Value extends string | number> {
+  items: Value[];
+  selectedValue: Value;
+  onChange: (value: Value) => void;
+  width: number;
+  height: number;
+  itemHeight: number;
+  getItemLabel?: (value: Value) => string;
+  /** Names the wheel to a screen reader. */
+  label?: string;
+}
+
+export function WheelColumn<Value extends string | number>({
+  items,
+  selectedValue,
+  onChange,
+  width,
+  height,
+  itemHeight,
+  getItemLabel = String,
+  label,
+}: WheelColumnProps<Value>) {
+  const styles = useStyles();
+  const list = useRef<FlatList<Value>>(null);
+  const offset = useRef(0);
+  const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isHeld = useRef(false);
+  const selectedIndex = Math.max(0, items.indexOf(selectedValue));
+
+  const scrollTo = (index: number, animated: boolean) =>
+    list.current?.scrollToOffset({ offset: index * itemHeight, animated });
+
+  const choose = (index: number) => {
+    const item = items[index];
+    if (item === undefined) return;
+    scrollTo(index, true);
+    if (index !== selectedIndex) onChange(item);
+  };
+
+  /** Takes the row that the wheel has come to rest on. */
+  const settle = () => {
+    clearTimeout(settling.current);
+    choose(Math.max(0, Math.min(Math.round(offset.current / itemHeight), items.length - 1)));
+  };
+  const settleSoon = () => {
+    clearTimeout(settling.current);
+    settling.current = setTimeout(settle, 90);
+  };
+  const hold = () => {
+    isHeld.current = true;
+    clearTimeout(settling.current);
+  };
+  const release = () => {
+    isHeld.current = false;
+    settleSoon();
+  };
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = nativeEvent.contentOffset.y;
+    if (!isHeld.current) settleSoon();
+  };
+
+  const showSelected = useEffectEvent(() => {
+    if (Math.round(offset.current / itemHeight) !== selectedIndex) scrollTo(selectedIndex, false);
+  });
+  useEffect(() => {
+    // A list in a sheet that still slides up may not take the first call.
+    const timers = [50, 150, 300].map((delay) => setTimeout(() => showSelected(), delay));
+    return () => timers.forEach(clearTimeout);
+  }, []);
+  useEffect(() => {
+    const timer = setTimeout(() => showSelected(), 50);
+    return () => clearTimeout(timer);
+  }, [selectedIndex, items.length, itemHeight]);
+  useEffect(() => () => clearTimeout(settling.current), []);
+
+  const inset = (height - itemHeight) / 2;
+  return (
+    <View role="radiogroup" aria-label={label} style={{ width, height, overflow: "hidden" }}>
+      <FlatList
+        ref={list}
+        data={items}
+        extraData={selectedIndex}
+        keyExtractor={(item, index) => `${item}-${index}`}
+        getItemLayout={(_, index) => ({ length: itemHeight, offset: itemHeight * index, index })}
+        initialScrollIndex={items.length ? selectedIndex : undefined}
+        contentContainerStyle={{ paddingVertical: inset }}
+        showsVerticalScrollIndicator={false}
+        snapToInterval={itemHeight}
+        decelerationRate="fast"
+        disableIntervalMomentum
+        bounces={false}
+        overScrollMode="never"
+        nestedScrollEnabled
+        scrollEventThrottle={16}
+        onScroll={handleScroll}
+        {...(IS_WEB
+          ? { onTouchStart: hold, onTouchEnd: release, onTouchCancel: release }
+          : { onScrollBeginDrag: hold, onScrollEndDrag: release, onMomentumScrollEnd: settle })}
+        renderItem={({ item, index }) => (
+          <Pressable
+            role="radio"
+            aria-checked={index === selectedIndex}
+            onPress={() => choose(index)}
+            style={[styles.row, { height: itemHeight }]}
+          >
+            {index === selectedIndex ? (
+              <Body1 color="$primary" selectable={false}>
+                {getItemLabel(item)}
+              </Body1>
+            ) : (
+              <Body2 selectable={false}>{getItemLabel(item)}</Body2>
+            )}
+          </Pressable>
+        )}
+      />
+      <View style={[styles.frame, { top: inset, height: itemHeight }]} />
+    </View>
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  row: { width: "100%", alignItems: "center", justifyContent: "center", cursor: "pointer" },
+  frame: {
+    position: "absolute",
+    left: 4,
+    right: 4,
+    borderWidth: 1,
+    borderColor: theme.C600,
+    borderRadius: 12,
+    pointerEvents: "none",
+  },
+}));

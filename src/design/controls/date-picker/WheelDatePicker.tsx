@@ -1,0 +1,178 @@
+import { useRef, useState } from "react";
+import { useFormContext, useWatch } from "react-hook-form";
+import { Pressable, View } from "react-native";
+import {
+  clampJalaliDate,
+  formatJalaliDate,
+  getTodayJalali,
+  isJalaliDateAfter,
+  type JalaliDate,
+} from "@/core/format/dates";
+import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
+import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { PAGE_PX, useSafeAreaInsets, useScreenDimensions, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Body1 } from "@/design/text";
+import { DateRange } from "@/icons/DateRange";
+import { PrimaryButton } from "../Button";
+import { InputController, type InputControllerProps } from "../Input";
+import { fitWheels, MONTH_NAMES, readFieldDate } from "./wheel-dates";
+import { WheelColumn } from "./WheelColumn";
+
+const ROW_HEIGHT = 48;
+const WHEEL_HEIGHT = 5 * ROW_HEIGHT;
+
+export interface WheelDatePickerProps extends Omit<InputControllerProps, "label"> {
+  label?: string;
+  /** Where the wheels stand while the field holds no date. */
+  defaultDate: JalaliDate;
+  minYear?: number;
+  maxYear?: number;
+  /** The latest date that can be chosen; without it today. */
+  maxDate?: JalaliDate;
+  /** Captions over the wheels. */
+  headerItems?: string[];
+}
+
+/** A Jalali date for one field of the form around it, as "1403/01/05", chosen on three wheels in a sheet. */
+export function WheelDatePicker({
+  name,
+  label,
+  defaultDate,
+  minYear = 1300,
+  maxYear = Infinity,
+  maxDate,
+  headerItems = [],
+  ...props
+}: WheelDatePickerProps) {
+  const styles = useStyles();
+  const safeArea = useSafeAreaInsets();
+  const columnWidth = (useScreenDimensions().width - 2 * PAGE_PX) / 3;
+  const sheet = useRef<CommonBottomSheetRef>(null);
+  const { setValue } = useFormContext();
+  const value: unknown = useWatch({ name });
+  const [today] = useState(getTodayJalali);
+  const [chosen, setChosen] = useState(defaultDate);
+  /** Makes new wheels for each opening, so that they start where the date is. */
+  const [opening, setOpening] = useState(0);
+
+  const latest = maxDate ?? today;
+  const limits = { firstYear: minYear, lastYear: Math.min(maxYear, latest.jy), latest };
+  const { years, months, days, date } = fitWheels(chosen, limits);
+
+  const write = (written: JalaliDate) =>
+    setValue(name, formatJalaliDate(written), { shouldValidate: true, shouldDirty: true, shouldTouch: true });
+
+  const open = () => {
+    const held = readFieldDate(value, limits);
+    if (held && isJalaliDateAfter(held, latest)) write(latest);
+    if (held) setChosen(clampJalaliDate(held, latest));
+    setOpening(opening + 1);
+    sheet.current?.present();
+  };
+  const confirm = () => {
+    sheet.current?.dismiss();
+    write(clampJalaliDate(date, latest));
+  };
+
+  const wheel = { width: columnWidth, height: WHEEL_HEIGHT, itemHeight: ROW_HEIGHT };
+  return (
+    <>
+      <Pressable
+        role="combobox"
+        aria-label={[label ?? props.placeholder, value].filter(Boolean).join("، ")}
+        onPress={open}
+        style={styles.field}
+      >
+        <InputController
+          name={name}
+          label={label}
+          disablePointerEvents
+          disableClearable
+          showSoftInputOnFocus={false}
+          endIcon={
+            <View style={styles.icon}>
+              <DateRange />
+            </View>
+          }
+          {...props}
+        />
+      </Pressable>
+      <CommonBottomSheet
+        ref={sheet}
+        title={label}
+        snapPoints={[WHEEL_HEIGHT + vs(168) + (headerItems.length ? vs(48) : 0) + safeArea.bottom]}
+        enableHandlePanningGesture={false}
+        enableContentPanningGesture={false}
+        disabledView
+        footerComponent={(footer) => (
+          <BottomSheetFooter {...footer}>
+            <PrimaryButton onPress={confirm} style={styles.confirm}>
+              تایید
+            </PrimaryButton>
+          </BottomSheetFooter>
+        )}
+      >
+        {({ header }) => (
+          <View style={styles.body}>
+            {header}
+            {headerItems.length ? (
+              <View style={styles.captions}>
+                {headerItems.map((caption) => (
+                  <Body1 key={caption} style={[styles.caption, { width: columnWidth }]}>
+                    {caption}
+                  </Body1>
+                ))}
+              </View>
+            ) : null}
+            <View style={styles.wheels}>
+              <WheelColumn
+                {...wheel}
+                key={`day-${opening}`}
+                label="روز"
+                items={days}
+                selectedValue={date.jd}
+                getItemLabel={(day) => String(day).padStart(2, "0")}
+                onChange={(jd) => setChosen({ ...date, jd })}
+              />
+              <WheelColumn
+                {...wheel}
+                key={`month-${opening}`}
+                label="ماه"
+                items={months}
+                selectedValue={date.jm}
+                getItemLabel={(month) => MONTH_NAMES[month - 1] ?? ""}
+                onChange={(jm) => setChosen({ ...date, jm })}
+              />
+              <WheelColumn
+                {...wheel}
+                key={`year-${opening}`}
+                label="سال"
+                items={years}
+                selectedValue={date.jy}
+                onChange={(jy) => setChosen({ ...date, jy })}
+              />
+            </View>
+          </View>
+        )}
+      </CommonBottomSheet>
+    </>
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  // Side by side, two fields share the row.
+  field: { width: "100%", flexShrink: 1, cursor: "pointer" },
+  icon: { width: vs(48), alignItems: "center" },
+  confirm: { width: "100%" },
+  body: { flex: 1, minHeight: WHEEL_HEIGHT + vs(48) },
+  captions: {
+    flexDirection: "row",
+    justifyContent: "space-evenly",
+    height: vs(48),
+    borderBottomWidth: 1,
+    borderBottomColor: theme.B800,
+  },
+  caption: { paddingVertical: vs(12), textAlign: "center" },
+  wheels: { flexDirection: "row", alignItems: "center", justifyContent: "space-evenly", height: WHEEL_HEIGHT },
+}));

@@ -1,0 +1,144 @@
+import { useEffect, useId, useRef, useState, type ReactNode } from "react";
+import { useController, useFormContext } from "react-hook-form";
+import { StyleSheet, Text, TextInput, View } from "react-native";
+import Animated from "react-native-reanimated";
+import { sanitizeNumbers, toLatinDigits } from "@/core/format/numbers";
+import { IS_WEB, OTP_CODE_LENGTH } from "@/core/platform";
+import { vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { fonts } from "@/design/theme";
+import { boxAccessibility } from "../box-props";
+import { ErrorHelperText, HelperText, InputLabel } from "../HelperText";
+import { AutoFillOTP } from "./AutoFillOTP";
+import { toCodeText } from "./code";
+
+interface OTPInputProps {
+  length?: number;
+  /** The form field; it holds one text for each box. */
+  name: string;
+  label?: ReactNode;
+  helperText?: string;
+  error?: boolean;
+  disabled?: boolean;
+  /** Each new value puts the focus back into the boxes. */
+  focusTrigger?: number;
+  onSubmitEditing?: () => void;
+}
+
+/** One text box, unseen, lies over the drawn boxes: so a code can be pasted, and a screen reader meets one field. */
+export function OTPInput({
+  length = OTP_CODE_LENGTH,
+  name,
+  label,
+  helperText = " ",
+  error = false,
+  disabled = false,
+  focusTrigger,
+  onSubmitEditing,
+}: OTPInputProps) {
+  const styles = useStyles();
+  const messageId = useId();
+  const input = useRef<TextInput>(null);
+  const [focused, setFocused] = useState(false);
+  const { setValue } = useFormContext();
+  const { field, fieldState } = useController({ name, defaultValue: "" });
+
+  const code = toCodeText(field.value);
+  const message = fieldState.error?.message;
+  const hasError = error || Boolean(message);
+  const current = focused && !disabled ? Math.min(code.length, length - 1) : -1;
+
+  const fill = (text: string) => {
+    const digits = sanitizeNumbers(toLatinDigits(text));
+    const boxes = Array.from({ length }, (_, at) => digits.charAt(at));
+    setValue(name, boxes, { shouldValidate: true, shouldDirty: true });
+  };
+
+  useEffect(() => {
+    if (disabled) return;
+    const timer = setTimeout(() => input.current?.focus());
+    return () => clearTimeout(timer);
+  }, [disabled, focusTrigger]);
+
+  return (
+    <View>
+      <AutoFillOTP onChange={fill} />
+      <InputLabel>{label}</InputLabel>
+      <View style={[styles.row, { direction: "ltr" }]}>
+        {Array.from({ length }, (_, at) => (
+          <View
+            key={at}
+            style={[
+              styles.box,
+              at === current && styles.focusedBox,
+              hasError && styles.errorBox,
+              disabled && styles.disabledBox,
+            ]}
+          >
+            {at === current && !code[at] ? (
+              <Animated.View style={[styles.cursor, hasError && styles.errorCursor, blinking]} />
+            ) : (
+              <Text style={[styles.digit, disabled && styles.disabledDigit]}>{code[at]}</Text>
+            )}
+          </View>
+        ))}
+        <TextInput
+          ref={input}
+          {...boxAccessibility({ label: label ?? "کد", message, messageId, error: hasError, disabled, inert: false })}
+          value={code}
+          onChangeText={fill}
+          onSubmitEditing={onSubmitEditing}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          editable={!disabled}
+          inputMode="numeric"
+          autoComplete="one-time-code"
+          autoCorrect={false}
+          caretHidden
+          style={styles.input}
+        />
+      </View>
+      {message ? <ErrorHelperText id={messageId}>{message}</ErrorHelperText> : <HelperText>{helperText}</HelperText>}
+    </View>
+  );
+}
+
+/** Short steps, like a real cursor. */
+const blinking = {
+  animationName: { "0%": { opacity: 1 }, "50%": { opacity: 0 }, "100%": { opacity: 0 } },
+  animationDuration: 1000,
+  animationTimingFunction: "steps(1, jump-end)",
+  animationIterationCount: "infinite",
+} as const;
+
+const useStyles = createStyles((theme) => ({
+  row: { flexDirection: "row", justifyContent: "space-between" },
+  box: {
+    width: vs(48),
+    height: vs(48),
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: vs(1),
+    borderRadius: vs(8),
+    borderColor: theme.B800,
+    backgroundColor: theme.white,
+  },
+  focusedBox: { borderWidth: vs(2), borderColor: theme.B400 },
+  errorBox: { borderWidth: vs(2), borderColor: theme.error },
+  disabledBox: { borderColor: theme.B800 },
+  digit: { color: theme.textColorPrimary, fontFamily: fonts.heading, fontSize: vs(16), fontWeight: "600" },
+  disabledDigit: { color: theme.textColorLighter },
+  cursor: { width: vs(2), height: vs(24), backgroundColor: theme.B400 },
+  errorCursor: { backgroundColor: theme.error },
+  input: {
+    ...StyleSheet.absoluteFill,
+    padding: 0,
+    // The text is so narrow that a tap anywhere puts the caret behind the last digit.
+    // Browsers zoom in on text below 16, so there the letters lie on top of each other instead.
+    ...(IS_WEB ? { fontSize: 16, letterSpacing: -9 } : { fontSize: 1 }),
+    color: "transparent",
+    backgroundColor: "transparent",
+    outlineStyle: "solid",
+    outlineWidth: 0,
+  },
+}));

@@ -1,0 +1,176 @@
+import { isAxiosError } from "axios";
+import { router } from "expo-router";
+import { useEffect, useEffectEvent, useState, type ReactNode } from "react";
+import { FormProvider, useWatch } from "react-hook-form";
+import { View } from "react-native";
+import { DEFAULT_API_ERROR, getErrorDetail } from "@/core/api/client";
+import { useCountdown } from "@/core/countdown";
+import { formatCountDownTimer } from "@/core/format/dates";
+import { useOnePress } from "@/core/one-press";
+import { OTP_CODE_LENGTH } from "@/core/platform";
+import { ChipButton } from "@/design/frames/ChipButton";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { PAGE_PX, vs } from "@/design/scale";
+import { Body3 } from "@/design/text";
+import { useAppForm } from "../form";
+import { InputController } from "../Input";
+import { AutoFillOTP } from "./AutoFillOTP";
+import { getSendAgainDate, toCodeText } from "./code";
+import { OTPInput } from "./OTPInput";
+
+export interface VerifyCodeFormProps {
+  /** Its failure shows under the code. */
+  onSubmit: (values: { code: string }) => Promise<unknown>;
+  onPressSendAgain: () => Promise<unknown>;
+  sendAgainIsLoading?: boolean;
+  codeLength?: number;
+  /** Two different lengths give a plain field instead of boxes. */
+  minCodeLength?: number;
+  maxCodeLength?: number;
+  /** A whole code is sent at once. */
+  defaultValue?: string;
+  disabled?: boolean;
+  canGoBack?: boolean;
+  /** Stands above the code. */
+  children?: ReactNode;
+  /** Draws the footer; its button submits the form by `submit`. */
+  footerComponent?: (submit: () => void) => ReactNode;
+}
+
+export function VerifyCodeForm({
+  onSubmit,
+  onPressSendAgain,
+  sendAgainIsLoading = false,
+  codeLength = OTP_CODE_LENGTH,
+  minCodeLength = codeLength,
+  maxCodeLength = codeLength,
+  defaultValue = "",
+  disabled = false,
+  canGoBack = false,
+  children,
+  footerComponent,
+}: VerifyCodeFormProps) {
+  const hasBoxes = minCodeLength === maxCodeLength;
+  const form = useAppForm<{ code: string | string[] }>({ defaultValues: { code: defaultValue } });
+  const [resends, setResends] = useState(0);
+  const onePress = useOnePress();
+
+  const findProblem = (code: string) => {
+    if (!code) return "وارد کردن کد اجباری است.";
+    if (code.length >= minCodeLength && code.length <= maxCodeLength) return undefined;
+    return hasBoxes
+      ? `کد باید ${maxCodeLength} کاراکتر باشد.`
+      : `کد باید بین ${minCodeLength} تا ${maxCodeLength} کاراکتر باشد.`;
+  };
+
+  const send = async () => {
+    const code = toCodeText(form.getValues("code"));
+    const problem = findProblem(code);
+    if (problem) return form.setError("code", { message: problem });
+    try {
+      await onSubmit({ code });
+    } catch (error) {
+      if (isAxiosError(error)) form.setError("code", { message: getErrorDetail(error) ?? DEFAULT_API_ERROR });
+    }
+  };
+  // The last digit, the button, the return key and a message may all submit the same code: it goes out once.
+  const submit = () => void onePress(form.handleSubmit(send));
+
+  const code = toCodeText(useWatch({ control: form.control, name: "code" }));
+  const submitFilledBoxes = useEffectEvent(() => {
+    if (hasBoxes && code.length === maxCodeLength) submit();
+  });
+  useEffect(() => submitFilledBoxes(), [code]);
+
+  const fill = (received: string) => {
+    form.setValue("code", received, { shouldValidate: true });
+    if (!findProblem(received)) submit();
+  };
+
+  return (
+    <FormProvider {...form}>
+      <View style={{ flex: 1, justifyContent: "space-between", gap: vs(16) }}>
+        <ScrollableYStack style={{ gap: vs(16), paddingHorizontal: PAGE_PX }}>
+          {children}
+          {hasBoxes ? (
+            <OTPInput
+              name="code"
+              length={maxCodeLength}
+              disabled={disabled}
+              focusTrigger={resends}
+              onSubmitEditing={submit}
+            />
+          ) : (
+            <>
+              <AutoFillOTP onChange={fill} />
+              <InputController
+                name="code"
+                accessibilityLabel="کد"
+                disabled={disabled}
+                maxLength={maxCodeLength}
+                onlyNumbers
+                inputMode="numeric"
+                autoComplete="one-time-code"
+                autoCorrect={false}
+                autoCapitalize="none"
+                helperText=" "
+                onSubmitEditing={submit}
+              />
+            </>
+          )}
+          <ResendRow
+            canGoBack={canGoBack}
+            isLoading={sendAgainIsLoading}
+            onPressSendAgain={onPressSendAgain}
+            onSent={() => setResends((count) => count + 1)}
+          />
+        </ScrollableYStack>
+        {footerComponent?.(submit)}
+      </View>
+    </FormProvider>
+  );
+}
+
+interface ResendRowProps {
+  canGoBack: boolean;
+  isLoading: boolean;
+  onPressSendAgain: () => Promise<unknown>;
+  onSent: () => void;
+}
+
+function ResendRow({ canGoBack, isLoading, onPressSendAgain, onSent }: ResendRowProps) {
+  const [deadline, setDeadline] = useState(getSendAgainDate);
+  const timeLeft = useCountdown(deadline);
+  const onePress = useOnePress();
+
+  const resend = async () => {
+    try {
+      await onPressSendAgain();
+    } catch {
+      // The user has been told; the button stays for another try.
+      return;
+    }
+    setDeadline(getSendAgainDate());
+    onSent();
+  };
+
+  return (
+    <View style={{ flexDirection: "row", alignItems: "center", gap: vs(16), paddingVertical: vs(8) }}>
+      <View style={{ flex: 1 }}>
+        {canGoBack ? <ChipButton onPress={() => router.back()}>تغییر شماره همراه</ChipButton> : null}
+      </View>
+      <View style={{ flex: 1 }}>
+        {timeLeft > 0 ? (
+          <View style={{ flexDirection: "row", justifyContent: "center", gap: vs(4) }}>
+            <Body3 color="$textColorLight">ارسال مجدد کد تا</Body3>
+            <Body3>{formatCountDownTimer(timeLeft)}</Body3>
+          </View>
+        ) : (
+          <ChipButton isLoading={isLoading} onPress={() => onePress(resend)}>
+            ارسال مجدد کد
+          </ChipButton>
+        )}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,20 @@
+import { normalizeMobileNumber } from "@/core/format/numbers";
+import { acceptText, type TextRules } from "./text-box";
+
+const mobileOnly = (text: string) => (/^[+\d\s]+$/.test(text) ? normalizeMobileNumber(text) : null);
+
+test.each<[string, string, string, TextRules, string | undefined]>([
+  ["Persian digits", "۱۲۳", "", {}, "123"],
+  ["Arabic digits beside text", "کد ١٢٣", "", {}, "کد 123"],
+  ["separators between digits", "1,2345", "1,234", { onlyNumbers: true }, "12345"],
+  ["a letter among digits", "0912x", "0912", { onlyNumbers: true }, undefined],
+  ["the largest number", "1000", "100", { onlyNumbers: true, maxNumber: 1000 }, "1000"],
+  ["a larger number", "1001", "100", { onlyNumbers: true, maxNumber: 1000 }, undefined],
+  ["an emptied number field", "", "1", { onlyNumbers: true, maxNumber: 1000 }, ""],
+  ["too long a paste", "123456789012", "12", { onlyNumbers: true, maxLength: 10 }, undefined],
+  ["what the validator rejects", "ab", "a", { validator: (text) => text !== "ab" }, undefined],
+  ["a text to normalise", "+98 912 345 6789", "", { normalizeText: mobileOnly, maxNumber: 1 }, "09123456789"],
+  ["a text that the normaliser leaves", "IR۱۲", "", { normalizeText: mobileOnly, onlyNumbers: true }, "12"],
+])("%s: %j over %j", (_, typed, shown, rules, accepted) => {
+  expect(acceptText(typed, shown, rules)).toBe(accepted);
+});

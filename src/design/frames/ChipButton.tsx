@@ -1,0 +1,78 @@
+import { StyleSheet, View } from "react-native";
+import { BaseButton, type ButtonProps } from "../controls/Button";
+import { AnimatedLoader } from "./Loaders";
+import { setBorderRadius, vs } from "../scale";
+import { createStyles } from "../styles";
+import { fonts } from "../theme";
+
+export interface ChipButtonProps extends ButtonProps {
+  variant?: "outline" | "filled";
+  selected?: boolean;
+  /** Shows the loader in the place of the label. Presses still count: give `disabled` as well where they must not. */
+  isLoading?: boolean;
+}
+
+/** A small button in the shape of a pill. */
+export function ChipButton({
+  variant = "outline",
+  selected = false,
+  isLoading = false,
+  icon,
+  iconAfter,
+  children,
+  style,
+  textStyle,
+  pressStyle,
+  ...props
+}: ChipButtonProps) {
+  const styles = useStyles();
+  return (
+    <BaseButton
+      aria-selected={selected}
+      aria-busy={isLoading}
+      aria-label={isLoading && typeof children === "string" ? children : undefined}
+      color={selected ? "$primary" : "$textColorPrimary"}
+      {...props}
+      icon={icon ? <View style={spacing.icon}>{icon}</View> : null}
+      iconAfter={iconAfter ? <View style={spacing.iconAfter}>{iconAfter}</View> : null}
+      style={[
+        styles.chip,
+        icon ? spacing.withIcon : null,
+        iconAfter ? spacing.withIconAfter : null,
+        variant === "filled" && styles.filled,
+        selected && styles.selected,
+        style,
+      ]}
+      textStyle={[spacing.label, textStyle]}
+      pressStyle={[selected ? styles.pressedSelected : styles.pressed, pressStyle]}
+    >
+      {isLoading ? <AnimatedLoader mode="dark" /> : children}
+    </BaseButton>
+  );
+}
+
+const spacing = StyleSheet.create({
+  withIcon: { paddingStart: vs(8) },
+  withIconAfter: { paddingEnd: vs(8) },
+  icon: { paddingEnd: vs(4) },
+  iconAfter: { paddingStart: vs(4) },
+  label: { fontFamily: fonts.heading, fontSize: vs(12), fontWeight: "600" },
+});
+
+const useStyles = createStyles((theme) => ({
+  chip: {
+    height: vs(32),
+    gap: 0,
+    paddingVertical: vs(6),
+    paddingStart: vs(16),
+    paddingEnd: vs(16),
+    borderWidth: 1,
+    borderColor: theme.B700,
+    backgroundColor: theme.colorTransparent,
+    ...setBorderRadius(30),
+  },
+  filled: { borderColor: theme.B900, backgroundColor: theme.B900 },
+  selected: { borderColor: theme.C500, backgroundColor: theme.C800 },
+  pressed: { borderColor: theme.B600, backgroundColor: theme.B800 },
+  pressedSelected: { borderColor: theme.C500, backgroundColor: theme.C700 },
+}));

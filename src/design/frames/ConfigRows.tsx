@@ -1,0 +1,180 @@
+import type { ReactNode } from "react";
+import { Pressable, StyleSheet, View, type ViewProps } from "react-native";
+import {
+  normalizeRow,
+  normalizeRowParts,
+  runConfigAction,
+  type ConfigRowModel,
+  type ConfigRowPartModel,
+} from "@/core/config-rows";
+import { TextButton } from "../controls/Button";
+import { ChipButton } from "./ChipButton";
+import { OutlinedCard } from "./OutlinedCard";
+import { vs } from "../scale";
+import { resolveColor, useTheme } from "../styles";
+import { Body1, Body2, Body3, Body4, Caption, Heading1, Heading2 } from "../text";
+import { ConfigIcon } from "@/icons/ConfigIcon";
+
+/*
+ * Rows that the server words and the app only draws. Some screens hand them on as they were sent, so they are
+ * normalised here, whoever did it before.
+ */
+
+type Side = "label" | "value";
+
+const textStyles = { Heading1, Heading2, Body1, Body2, Body3, Body4, Caption };
+
+export interface ConfigRowsProps extends ViewProps {
+  rows?: readonly ConfigRowModel[];
+  /** Between the rows; `style` is the card's. */
+  gap?: number;
+}
+
+/** Rows in a card. */
+export function ConfigRows({ rows, gap, style, ...props }: ConfigRowsProps) {
+  return (
+    <OutlinedCard {...props} style={[styles.fullWidth, style]}>
+      <ConfigRowStack rows={rows} style={{ gap }} />
+    </OutlinedCard>
+  );
+}
+
+/** Rows under each other. */
+export function ConfigRowStack({ rows, ...props }: ViewProps & { rows?: readonly ConfigRowModel[] }) {
+  return <View {...props}>{Array.isArray(rows) && rows.map((row, index) => <ConfigRow key={index} row={row} />)}</View>;
+}
+
+export function ConfigRow({ row }: { row?: ConfigRowModel }) {
+  const model = normalizeRow(row);
+  if (!model) return null;
+  const { label, value, action } = model;
+  const content = (
+    <View style={styles.row}>
+      <ConfigParts parts={label} side="label" />
+      <ConfigParts parts={value} />
+    </View>
+  );
+  if (!action) return content;
+  // A button may hold no button.
+  const role = [...label, ...value].some((part) => part.action) ? undefined : "button";
+  return (
+    <Pressable accessibilityRole={role} onPress={() => runConfigAction(action)} style={styles.fullWidth}>
+      {content}
+    </Pressable>
+  );
+}
+
+export interface ConfigPartsProps {
+  parts?: readonly ConfigRowPartModel[];
+  side?: Side;
+}
+
+/** One side of a row. */
+export function ConfigParts({ parts, side = "value" }: ConfigPartsProps) {
+  const valid = normalizeRowParts(parts);
+  if (valid.length === 0) return null;
+  return (
+    <View style={styles.parts}>
+      {valid.map((part, index) => (
+        <ConfigRowPart key={index} part={part} side={side} />
+      ))}
+    </View>
+  );
+}
+
+export function ConfigRowPart({ part, side }: { part: ConfigRowPartModel; side: Side }) {
+  const { action } = part;
+  const onPress = action && (() => runConfigAction(action));
+  // Without an action a button is only a label, and the press belongs to the row.
+  const buttonProps = onPress ? { onPress } : ({ role: undefined, tabIndex: -1 } as const);
+  const buttonStyle = !onPress && styles.untouchable;
+
+  switch (part.type) {
+    case "text": {
+      const TextStyle = part.variant ? textStyles[part.variant] : side === "label" ? Body4 : Body1;
+      const color = part.color ?? (side === "label" ? "$textColorLight" : "$textColorPrimary");
+      return (
+        <PartFrame onPress={onPress}>
+          <TextStyle color={color}>{part.text}</TextStyle>
+        </PartFrame>
+      );
+    }
+    case "textButton":
+      return (
+        <TextButton
+          {...buttonProps}
+          color={part.color}
+          style={[styles.textButton, buttonStyle]}
+          textStyle={styles.textButtonText}
+        >
+          {part.text}
+        </TextButton>
+      );
+    case "chip":
+      return (
+        <ChipButton
+          {...buttonProps}
+          variant={part.variant}
+          selected={part.selected}
+          icon={part.icon && <ConfigIcon nameOrUrl={part.icon} size={16} />}
+          style={buttonStyle}
+        >
+          {part.text}
+        </ChipButton>
+      );
+    case "avatar":
+      return (
+        <PartFrame onPress={onPress}>
+          <PartAvatar {...part} />
+        </PartFrame>
+      );
+    case "icon":
+      return (
+        <PartFrame onPress={onPress}>
+          <ConfigIcon nameOrUrl={part.icon} size={part.size} color={part.color} />
+        </PartFrame>
+      );
+  }
+}
+
+function PartAvatar({ icon, size, color = "$B900" }: { icon: string; size: number; color?: string }) {
+  const theme = useTheme();
+  const circle = {
+    width: vs(size),
+    height: vs(size),
+    borderRadius: vs(size / 2),
+    backgroundColor: resolveColor(theme, color),
+  };
+  return (
+    <View style={[styles.avatar, circle]}>
+      <ConfigIcon nameOrUrl={icon} size={Math.max(size / 2, 16)} />
+    </View>
+  );
+}
+
+function PartFrame({ onPress, children }: { onPress?: () => void; children: ReactNode }) {
+  if (!onPress) return <View style={styles.part}>{children}</View>;
+  return (
+    <Pressable accessibilityRole="button" onPress={onPress} style={styles.part}>
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  fullWidth: { width: "100%" },
+  row: {
+    width: "100%",
+    minHeight: vs(24),
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: vs(16),
+  },
+  parts: { flexShrink: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: vs(4) },
+  part: { flexShrink: 1 },
+  avatar: { alignItems: "center", justifyContent: "center" },
+  textButton: { height: vs(24) },
+  textButtonText: { fontSize: vs(12) },
+  untouchable: { pointerEvents: "none" },
+});

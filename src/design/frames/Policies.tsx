@@ -1,0 +1,54 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View, type ViewProps } from "react-native";
+import { Row } from "./Row";
+import { setBorderRadius, vs } from "../scale";
+import { createStyles } from "../styles";
+import { Body2, Heading2 } from "../text";
+
+export interface PoliciesProps extends ViewProps {
+  /** Sent by the server: what is no list counts as an empty one. */
+  rules?: readonly { title?: string; description?: string }[] | null;
+  /** The bullet; a single rule needs none. */
+  icon?: ReactNode;
+}
+
+/** A list of rules or introductory points. */
+export function Policies({ rules, icon, style, ...props }: PoliciesProps) {
+  const list = Array.isArray(rules) ? rules : [];
+  const hasBullets = list.length > 1;
+  return (
+    <View {...props} style={[styles.list, style]}>
+      {list.map(({ title, description }, index) => (
+        <Row key={index} iconLead={hasBullets && icon} style={[styles.rule, hasBullets && styles.besideBullet]}>
+          <View style={styles.texts}>
+            {title ? <Heading2 style={styles.title}>{title}</Heading2> : null}
+            {description ? <Body2>{description}</Body2> : null}
+          </View>
+        </Row>
+      ))}
+    </View>
+  );
+}
+
+/** The bullet of `Policies`. */
+export function PolicyIcon() {
+  const { dot } = useDotStyles();
+  return (
+    <View style={styles.bullet}>
+      <View style={dot} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, flexShrink: 1, gap: vs(8) },
+  rule: { paddingStart: vs(16), paddingVertical: vs(8) },
+  besideBullet: { paddingStart: vs(4) },
+  texts: { gap: vs(8) },
+  title: { textAlign: "center" },
+  bullet: { width: vs(24), height: vs(24), alignItems: "center", justifyContent: "center" },
+});
+
+const useDotStyles = createStyles((theme) => ({
+  dot: { width: vs(8), height: vs(8), backgroundColor: theme.C700, ...setBorderRadius(4) },
+}));

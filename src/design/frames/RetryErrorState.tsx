@@ -1,0 +1,48 @@
+import { StyleSheet, View, type ViewProps } from "react-native";
+import { ASSET_PREFIX } from "@/core/settings";
+import { SecondaryButton } from "../controls/Button";
+import { MemoizeImage } from "./MemoizeImage";
+import { PAGE_PX, vs } from "../scale";
+import { Body2 } from "../text";
+
+export interface RetryErrorStateProps extends ViewProps {
+  message?: string;
+  onRetry: () => void;
+  isRetrying?: boolean;
+  buttonText?: string;
+}
+
+/** Stands in for content that failed to load. The picture is remote and may be missing too: its box stays. */
+export function RetryErrorState({
+  message,
+  onRetry,
+  isRetrying = false,
+  buttonText = "تلاش دوباره",
+  style,
+  ...props
+}: RetryErrorStateProps) {
+  return (
+    <View {...props} style={[style, styles.state]}>
+      <MemoizeImage source={illustration} contentFit="contain" style={styles.illustration} />
+      <Body2 style={styles.message}>{message}</Body2>
+      <SecondaryButton isLoading={isRetrying} onPress={() => onRetry()} style={styles.button}>
+        {buttonText}
+      </SecondaryButton>
+    </View>
+  );
+}
+
+const illustration = { uri: `${ASSET_PREFIX}/icons/pages/interactive-card.svg` };
+
+const styles = StyleSheet.create({
+  state: {
+    alignItems: "center",
+    justifyContent: "center",
+    gap: vs(16),
+    paddingHorizontal: PAGE_PX,
+    paddingVertical: vs(32),
+  },
+  illustration: { width: vs(128), height: vs(128), marginBottom: vs(16) },
+  message: { textAlign: "center" },
+  button: { width: "50%" },
+});

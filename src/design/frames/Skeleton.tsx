@@ -1,0 +1,93 @@
+import { Fragment } from "react";
+import { View, type ViewProps } from "react-native";
+import { PrimaryContainer } from "../controls/Button";
+import { s, vs } from "../scale";
+import { createStyles } from "../styles";
+import { Row, type RowProps } from "./Row";
+
+export interface SkeletonProps extends ViewProps {
+  /** Sizes are scaled here; give them as designed. */
+  width?: number;
+  height: number;
+  useResponsiveScaling?: boolean;
+  fullWidth?: boolean;
+  dark?: boolean;
+  /** Not scaled. */
+  borderRadius?: number;
+}
+
+/** A still grey block in the place of something that loads. `style` serves for margins. */
+export function Skeleton({
+  width = 0,
+  height,
+  useResponsiveScaling = true,
+  fullWidth = false,
+  dark = false,
+  borderRadius = vs(12),
+  style,
+  ...props
+}: SkeletonProps) {
+  const styles = useStyles();
+  const size = {
+    width: fullWidth ? ("100%" as const) : useResponsiveScaling ? s(width) : width,
+    height: useResponsiveScaling ? vs(height) : height,
+    borderRadius,
+  };
+  return <View {...props} style={[style, styles.block, dark && styles.darkBlock, size]} />;
+}
+
+export interface DetailItemSkeletonProps extends Omit<RowProps, "children"> {
+  titleWidth?: number;
+  valueWidth?: number;
+  titleHeight?: number;
+  valueHeight?: number;
+}
+
+export function DetailItemSkeleton({
+  titleWidth = vs(100),
+  valueWidth = vs(120),
+  titleHeight = vs(20),
+  valueHeight = vs(20),
+  ...props
+}: DetailItemSkeletonProps) {
+  const styles = useStyles();
+  return (
+    <Row {...props}>
+      <View style={[styles.labelAndValue, styles.detail]}>
+        <Skeleton width={titleWidth} height={titleHeight} borderRadius={vs(4)} />
+        <Skeleton width={valueWidth} height={valueHeight} borderRadius={vs(4)} />
+      </View>
+    </Row>
+  );
+}
+
+export function GeneralItemsSkeleton({ itemsCount = 3 }: { itemsCount?: number }) {
+  const styles = useStyles();
+  return (
+    <PrimaryContainer style={styles.items}>
+      <View style={styles.header}>
+        <Skeleton width={24} height={24} borderRadius={12} />
+        <Skeleton width={80} height={16} borderRadius={4} />
+      </View>
+      {Array.from({ length: itemsCount }, (_, index) => (
+        <Fragment key={index}>
+          {index > 0 && <View style={styles.separator} />}
+          <View style={styles.labelAndValue}>
+            <Skeleton width={120} height={16} borderRadius={4} />
+            <Skeleton width={80} height={16} borderRadius={4} />
+          </View>
+        </Fragment>
+      ))}
+    </PrimaryContainer>
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  block: { position: "relative", overflow: "hidden", backgroundColor: theme.secondary900 },
+  darkBlock: { backgroundColor: theme.blackAlpha40 },
+  labelAndValue: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  detail: { minHeight: vs(24) },
+  items: { gap: vs(4) },
+  header: { flexDirection: "row", alignItems: "center", gap: vs(4) },
+  separator: { height: 1, backgroundColor: theme.borderColor },
+}));

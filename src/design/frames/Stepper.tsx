@@ -1,0 +1,183 @@
+import { Fragment, useRef, type ComponentRef } from "react";
+import { Pressable, View, type ViewProps } from "react-native";
+import { Circle, Svg, type SvgProps } from "react-native-svg";
+import { CheckCircle } from "@/icons/CheckCircle";
+import { plainIcon } from "@/icons/icon";
+import { vs } from "../scale";
+import { createStyles, useTheme } from "../styles";
+import { Body1, Body2, Body3, Body4 } from "../text";
+import { CommonBottomSheet } from "./CommonBottomSheet";
+
+export interface StepperStep {
+  title?: string;
+  /** Shown under the active step. */
+  desc?: string;
+}
+
+interface StepperProps extends ViewProps {
+  /** Counted from 1; one more than there are steps means that all are done. */
+  active?: number;
+  /** Ticks the steps before the active one. */
+  hasVerify?: boolean;
+  onPress?: () => void;
+}
+
+export const Dot = plainIcon((color) => <Circle cx={12} cy={12} r={4} fill={color} />, {
+  defaultColor: (theme) => theme.B400,
+});
+
+export interface ActiveDotProps extends SvgProps {
+  innerColor?: string;
+  outerColor?: string;
+  color?: string;
+  size?: number;
+}
+
+export function ActiveDot({ innerColor, outerColor, color, size = vs(24), ...root }: ActiveDotProps) {
+  const { B400 } = useTheme();
+  return (
+    <Svg width={size} height={size} viewBox="0 0 24 24" fill="none" {...root}>
+      <Circle cx={12} cy={12} r={9.5} stroke={outerColor ?? color ?? B400} />
+      <Circle cx={12} cy={12} r={4} fill={innerColor ?? color ?? B400} />
+    </Svg>
+  );
+}
+
+type StepState = "done" | "active" | "coming";
+
+function stateOf(index: number, { active = 0, hasVerify }: StepperProps): StepState {
+  if (active === index + 1) return "active";
+  return hasVerify && active > index + 1 ? "done" : "coming";
+}
+
+function Marker({ state }: { state: StepState }) {
+  const theme = useTheme();
+  if (state === "done") return <CheckCircle innerColor={theme.success} outerColor={theme.successLight} />;
+  if (state === "active") return <ActiveDot innerColor={theme.B700} outerColor={theme.B400} />;
+  return <Dot color={theme.B900} />;
+}
+
+function Frame({ onPress, ...props }: ViewProps & Pick<StepperProps, "onPress">) {
+  return onPress ? <Pressable accessibilityRole="button" {...props} onPress={onPress} /> : <View {...props} />;
+}
+
+export interface YStepperProps extends StepperProps {
+  /** A number stands for as many steps without a title. */
+  steps: readonly StepperStep[] | number;
+}
+
+/** Steps under each other, with the description of the active one. */
+export function YStepper({ steps, active, hasVerify, style, ...props }: YStepperProps) {
+  const styles = useStyles();
+  const list: readonly StepperStep[] = typeof steps === "number" ? Array.from({ length: steps }, () => ({})) : steps;
+  return (
+    <Frame {...props} style={[styles.column, style]}>
+      {list.map(({ title, desc }, index) => {
+        const state = stateOf(index, { active, hasVerify });
+        const Title = state === "active" ? Body1 : Body2;
+        return (
+          <Fragment key={index}>
+            <View style={styles.columnStep}>
+              <Marker state={state} />
+              <Title style={styles.columnTitle}>{title}</Title>
+            </View>
+            <View
+              style={[
+                styles.columnLine,
+                index + 1 < (active ?? 0) && styles.passedLine,
+                index === list.length - 1 && styles.noLine,
+              ]}
+            >
+              {state === "active" && desc ? <Body4 color="$textColorLight">{desc}</Body4> : null}
+            </View>
+          </Fragment>
+        );
+      })}
+    </Frame>
+  );
+}
+
+export interface XStepperProps extends StepperProps {
+  /** Short labels, or the number of steps without one. */
+  steps: readonly string[] | number;
+}
+
+/** Steps beside each other. */
+export function XStepper({ steps, active, hasVerify, style, ...props }: XStepperProps) {
+  const styles = useStyles();
+  const labels: readonly string[] = typeof steps === "number" ? Array.from({ length: steps }, () => "") : steps;
+  return (
+    <Frame {...props} style={[styles.row, style]}>
+      {labels.map((label, index) => {
+        const state = stateOf(index, { active, hasVerify });
+        const Label = state === "active" ? Body3 : Body4;
+        return (
+          <Fragment key={index}>
+            {index > 0 && <View style={styles.rowLine} />}
+            <View style={styles.rowStep}>
+              <Marker state={state} />
+              {label ? (
+                <Label disabled={state === "done"} style={styles.rowLabel}>
+                  {label}
+                </Label>
+              ) : null}
+            </View>
+          </Fragment>
+        );
+      })}
+    </Frame>
+  );
+}
+
+export interface XStepperBottomSheetProps {
+  steps: readonly StepperStep[];
+  active?: number;
+  direction?: "horizontal" | "vertical";
+  /** `stack` is for the stepper that stands in the page. */
+  slots?: { stack?: Omit<StepperProps, "active" | "hasVerify"> };
+}
+
+/** A stepper that fits a header: a press on it opens the whole list. */
+export function XStepperBottomSheet({ steps, active, direction = "horizontal", slots }: XStepperBottomSheetProps) {
+  const sheet = useRef<ComponentRef<typeof CommonBottomSheet>>(null);
+  if (direction === "vertical") return <YStepper {...slots?.stack} steps={steps} active={active} hasVerify />;
+  return (
+    <>
+      <XStepper
+        aria-label={SHEET_TITLE}
+        steps={steps.length}
+        active={active}
+        hasVerify
+        onPress={() => sheet.current?.present()}
+        {...slots?.stack}
+      />
+      <CommonBottomSheet ref={sheet} title={SHEET_TITLE}>
+        <YStepper steps={steps} active={active} hasVerify />
+      </CommonBottomSheet>
+    </>
+  );
+}
+
+const SHEET_TITLE = "مراحل";
+const MARKER = vs(24);
+const TITLE_INSET = MARKER + vs(16);
+const LINE = vs(1);
+
+const useStyles = createStyles((theme) => ({
+  column: { paddingStart: vs(8) },
+  columnStep: { minHeight: vs(40), flexDirection: "row", alignItems: "center" },
+  columnTitle: { flex: 1, paddingVertical: vs(8), marginStart: vs(16) },
+  columnLine: {
+    minHeight: vs(12),
+    marginStart: (MARKER - LINE) / 2,
+    paddingStart: TITLE_INSET - (MARKER + LINE) / 2,
+    borderStartWidth: LINE,
+    borderColor: theme.B900,
+  },
+  passedLine: { borderColor: theme.successLight },
+  noLine: { borderColor: "transparent" },
+  row: { flexDirection: "row", justifyContent: "space-between", paddingVertical: vs(8) },
+  rowStep: { alignItems: "center" },
+  rowLabel: { marginTop: vs(16), textAlign: "center" },
+  rowLine: { flex: 1, height: LINE, marginTop: (MARKER - LINE) / 2, backgroundColor: theme.B900 },
+}));

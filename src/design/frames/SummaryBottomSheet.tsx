@@ -1,0 +1,184 @@
+import type { ReactNode } from "react";
+import { View } from "react-native";
+import type { ConfigHint } from "@/core/config-rows";
+import { IconButton } from "../controls/Button";
+import { vs } from "../scale";
+import { createStyles } from "../styles";
+import { Body1, Body4, Heading2 } from "../text";
+import { HintAlert } from "./Alert";
+import { BottomSheetFooter } from "./BottomSheetFooter";
+import { CommonBottomSheet, type CommonBottomSheetProps } from "./CommonBottomSheet";
+import { MemoizeImage } from "./MemoizeImage";
+import { Row, type RowProps } from "./Row";
+
+export interface SummaryItem {
+  persianName: string;
+  value: string;
+  unit?: string;
+}
+
+type Hint = string | ConfigHint;
+
+interface SummaryContentProps {
+  title?: string;
+  description?: string;
+  /** Wins over `iconUrl`. */
+  icon?: ReactNode;
+  iconUrl?: string;
+  sections?: SummaryItem[][];
+  hint?: Hint;
+  renderValue?: (item: SummaryItem) => ReactNode;
+}
+
+interface SummaryBottomSheetProps extends Omit<CommonBottomSheetProps, "children" | "footerComponent"> {
+  serviceTitle?: string;
+  description?: string;
+  icon?: ReactNode;
+  serviceImageUrl?: string;
+  sections?: SummaryItem[][];
+  hint?: Hint;
+  /** Values above the button. */
+  items?: SummaryItem[];
+  /** The button that confirms. */
+  footer?: ReactNode;
+}
+
+/** Shows what is about to be paid or ordered; the user confirms with the button at its foot. */
+export function SummaryBottomSheet({
+  serviceTitle,
+  description,
+  icon,
+  serviceImageUrl,
+  sections,
+  hint,
+  items,
+  footer,
+  ...sheet
+}: SummaryBottomSheetProps) {
+  return (
+    <CommonBottomSheet
+      {...sheet}
+      enabledContentSize
+      footerComponent={(props) => (
+        <BottomSheetFooter {...props} style={{ gap: vs(16) }}>
+          <SummaryFooterItems items={items} />
+          {footer}
+        </BottomSheetFooter>
+      )}
+    >
+      <SummaryContent
+        title={serviceTitle}
+        description={description}
+        icon={icon}
+        iconUrl={serviceImageUrl}
+        sections={sections}
+        hint={hint}
+      />
+    </CommonBottomSheet>
+  );
+}
+
+export function SummaryContent({
+  title,
+  description,
+  icon,
+  iconUrl,
+  sections = [],
+  hint,
+  renderValue = (item) => <SummaryValue {...item} />,
+}: SummaryContentProps) {
+  const styles = useStyles();
+  const alert = toHint(hint);
+  return (
+    <View style={styles.content}>
+      <Row iconLead={icon ?? (iconUrl ? <ServiceImage url={iconUrl} /> : undefined)}>
+        {title ? <Heading2>{title}</Heading2> : null}
+        {description ? <Body1 color="$textColorLight">{description}</Body1> : null}
+      </Row>
+      {sections.map((items, section) => (
+        <View key={section} style={[styles.section, section < sections.length - 1 && styles.separated]}>
+          {items.map((item, at) => (
+            <DetailItem key={`${section}-${at}`} title={item.persianName} value={renderValue(item)} />
+          ))}
+        </View>
+      ))}
+      {alert?.text ? <HintAlert hint={alert} /> : null}
+    </View>
+  );
+}
+
+export function toHint(hint: Hint | undefined): ConfigHint | undefined {
+  return typeof hint === "string" ? { text: hint } : hint;
+}
+
+function ServiceImage({ url }: { url: string }) {
+  return (
+    <IconButton>
+      <MemoizeImage source={{ uri: url }} style={{ width: vs(36), height: vs(36) }} />
+    </IconButton>
+  );
+}
+
+function SummaryValue({ value, unit }: SummaryItem) {
+  return (
+    <Body1>
+      {value} {unit ? <Body4 color="$textColorLight">{unit}</Body4> : null}
+    </Body1>
+  );
+}
+
+interface DetailItemProps extends RowProps {
+  title: string;
+  value: ReactNode;
+  /** Stands beside the label: a button that copies or explains. */
+  titleAction?: ReactNode;
+}
+
+/** A label and its value on one line, or one below the other when they are long. */
+export function DetailItem({ title, value, titleAction, ...row }: DetailItemProps) {
+  const styles = useStyles();
+  const label = <Body4 color="$textColorLight">{title}</Body4>;
+  return (
+    <Row {...row}>
+      <View style={styles.detail}>
+        {titleAction ? (
+          <View style={styles.label}>
+            {label}
+            {titleAction}
+          </View>
+        ) : (
+          label
+        )}
+        {value}
+      </View>
+    </Row>
+  );
+}
+
+/** `pb` is the bottom inner space of each row. */
+export function SummaryFooterItems({ items = [], pb }: { items?: SummaryItem[]; pb?: number }) {
+  return items.map((item, at) => (
+    <DetailItem
+      key={at}
+      title={item.persianName}
+      value={<SummaryValue {...item} />}
+      style={{ width: "100%", marginBottom: at < items.length - 1 ? vs(4) : 0, paddingBottom: pb }}
+    />
+  ));
+}
+
+const useStyles = createStyles((theme) => ({
+  content: { gap: vs(16) },
+  section: { gap: vs(4) },
+  separated: { paddingBottom: vs(4), borderBottomWidth: 1, borderBottomColor: theme.B800 },
+  detail: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    columnGap: vs(32),
+    rowGap: vs(8),
+    minHeight: vs(24),
+  },
+  label: { flexDirection: "row", alignItems: "center", gap: vs(8) },
+}));

@@ -1,0 +1,157 @@
+import { useEffect, useState } from "react";
+import { PanResponder, View, type ViewStyle } from "react-native";
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
+import { IS_WEB } from "@/core/platform";
+import { toastService, type ToastOptions } from "@/core/toast";
+import { Check } from "@/icons/Check";
+import { Cross } from "@/icons/Cross";
+import { Danger } from "@/icons/Danger";
+import { Info } from "@/icons/Info";
+import { IconButton } from "../controls/Button";
+import { setBorderRadius, useScreenDimensions, vs } from "../scale";
+import { createStyles, useTheme } from "../styles";
+import { Body } from "../text";
+import { AboveAll } from "./AboveAll";
+
+export interface ShownToast extends ToastOptions {
+  title: string;
+  duration: number;
+  /** How often the same error has come again while it was showing. */
+  repeats: number;
+}
+
+/** An error that repeats while it shows stays one second longer each time. */
+export function nextToast(showing: ShownToast | null, title: string, options: ToastOptions = {}): ShownToast {
+  const isRepeat = options.variant === "error" && showing?.variant === "error" && showing.title === title;
+  const repeats = isRepeat ? showing.repeats + 1 : 0;
+  const duration = options.duration || 5000;
+  return { ...options, title, repeats, duration: repeats ? Math.min(duration + repeats * 1000, 50_000) : duration };
+}
+
+const LEAVING_TIME = 150;
+
+/** Draws what `toastService` raises. The root mounts it once, after the screens and sheets. */
+export function Toast() {
+  const [{ toast, leaving }, setState] = useState<{ toast: ShownToast | null; leaving: boolean }>({
+    toast: null,
+    leaving: false,
+  });
+
+  useEffect(() => {
+    toastService.setShowToast((title, options) =>
+      setState((now) => ({ toast: nextToast(now.leaving ? null : now.toast, title, options), leaving: false })),
+    );
+  }, []);
+
+  const hide = () => setState((now) => ({ ...now, leaving: true }));
+  useEffect(() => {
+    if (!toast) return;
+    const next = { toast: leaving ? null : toast, leaving: !leaving };
+    const timer = setTimeout(() => setState(next), leaving ? LEAVING_TIME : toast.duration);
+    return () => clearTimeout(timer);
+  }, [toast, leaving]);
+
+  if (!toast) return null;
+  return (
+    <AboveAll>
+      <View pointerEvents="box-none" style={[viewport, toast.viewportName === "top" ? { top: 60 } : { bottom: 80 }]}>
+        <ToastBox key={toast.title} toast={toast} leaving={leaving} onHide={hide} />
+      </View>
+    </AboveAll>
+  );
+}
+
+function ToastBox({ toast, leaving, onHide }: { toast: ShownToast; leaving: boolean; onHide: () => void }) {
+  const styles = useStyles();
+  const { width } = useScreenDimensions();
+  const { color, Icon } = useLook(toast.variant);
+
+  const presence = useSharedValue(0);
+  useEffect(() => {
+    presence.set(withTiming(leaving ? 0 : 1, { duration: LEAVING_TIME }));
+  }, [presence, leaving]);
+  const { swipe, handlers } = useSwipeAway(width, onHide);
+
+  const motion = useAnimatedStyle(() => {
+    const away = 1 - presence.get();
+    return {
+      opacity: presence.get(),
+      transform: [
+        { translateX: swipe.get() },
+        { translateY: away * (leaving ? -20 : -25) },
+        { scale: leaving ? 1 : 1 - away / 2 },
+      ],
+    };
+  });
+
+  return (
+    <Animated.View
+      {...handlers}
+      role="alert"
+      accessibilityLiveRegion="assertive"
+      style={[styles.box, { width: width - vs(36), borderRightColor: color }, motion]}
+    >
+      <IconButton aria-label="بستن پیام" onPress={onHide}>
+        <Cross />
+      </IconButton>
+      <Body style={styles.title}>{toast.title}</Body>
+      <View style={styles.icon}>
+        <Icon color={color} />
+      </View>
+    </Animated.View>
+  );
+}
+
+function useLook(variant: ToastOptions["variant"]) {
+  const theme = useTheme();
+  switch (variant) {
+    case "success":
+      return { color: theme.successNormal, Icon: Check };
+    case "error":
+      return { color: theme.errorNormal, Icon: Danger };
+    case "warning":
+      return { color: theme.warningNormal, Icon: Danger };
+    default:
+      return { color: theme.info800, Icon: Info };
+  }
+}
+
+/** A sideways swipe past a quarter of the screen sends the toast away. */
+function useSwipeAway(width: number, onAway: () => void) {
+  const swipe = useSharedValue(0);
+  const { panHandlers } = PanResponder.create({
+    onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dx) > 8 && Math.abs(dx) > Math.abs(dy),
+    onPanResponderMove: (_event, { dx }) => swipe.set(dx),
+    onPanResponderRelease: (_event, { dx }) => {
+      const away = Math.abs(dx) > width / 4;
+      swipe.set(withTiming(away ? Math.sign(dx) * width : 0, { duration: LEAVING_TIME }));
+      if (away) onAway();
+    },
+    onPanResponderTerminate: () => swipe.set(withTiming(0)),
+  });
+  return { swipe, handlers: panHandlers };
+}
+
+const viewport: ViewStyle = {
+  position: IS_WEB ? ("fixed" as "absolute") : "absolute",
+  left: 0,
+  right: 0,
+  alignItems: "center",
+  zIndex: 1_000_000,
+};
+
+const useStyles = createStyles((theme) => ({
+  box: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    paddingLeft: vs(8),
+    ...setBorderRadius(12),
+    borderRightWidth: vs(10),
+    backgroundColor: theme.secondary1000,
+    boxShadow: "0px 8px 8px 0px rgba(0, 0, 0, 0.1)",
+    elevation: 2,
+  },
+  title: { flex: 1 },
+  icon: { paddingLeft: 4 },
+}));

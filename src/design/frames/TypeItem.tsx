@@ -1,0 +1,179 @@
+import type { ComponentType, ReactNode } from "react";
+import { Pressable, StyleSheet, View, type GestureResponderEvent, type ViewProps } from "react-native";
+import Animated from "react-native-reanimated";
+import { toFaNum } from "@/core/format/numbers";
+import { asOptionalNumber } from "@/core/format/records";
+import { AnimatedLoader } from "./Loaders";
+import { Skeleton } from "./Skeleton";
+import { setBorderRadius, vs } from "../scale";
+import { createStyles, useTheme } from "../styles";
+import { Body2Semibold, Caption } from "../text";
+
+type IconComponent = ComponentType<{ color?: string }>;
+
+export interface TypeItemProps extends Omit<ViewProps, "children"> {
+  title?: string;
+  /** Stands at the end of the title's line. */
+  titleSuffix?: ReactNode;
+  caption?: string;
+  /** The card is the chosen one; its end icon turns over. */
+  open?: boolean;
+  disabled?: boolean;
+  isLoading?: boolean;
+  /** Keeps a place at the end for `endIcon` or the loader. */
+  collapsible?: boolean;
+  endIcon?: IconComponent;
+  /** Part of what callers describe an option with; the card has no place for it. */
+  icon?: IconComponent;
+  onPress?: (event: GestureResponderEvent) => void;
+}
+
+/** A card that offers one choice. Padding, border and colours are its own; `style` serves to place it. */
+export function TypeItem({
+  title,
+  titleSuffix,
+  caption,
+  open = false,
+  disabled = false,
+  isLoading = false,
+  collapsible = false,
+  endIcon: EndIcon,
+  icon: _icon,
+  onPress,
+  style,
+  ...props
+}: TypeItemProps) {
+  const theme = useTheme();
+  const styles = useStyles();
+  const isIdle = disabled || isLoading;
+  const hasEnd = collapsible && !disabled;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      aria-selected={open}
+      aria-busy={isLoading}
+      {...props}
+      disabled={isIdle}
+      onPress={onPress}
+      style={[
+        style,
+        styles.card,
+        open && styles.openCard,
+        disabled && styles.disabledCard,
+        isIdle && styles.blocked,
+        hasEnd && styles.cardWithEnd,
+      ]}
+    >
+      <View style={styles.texts}>
+        <View style={styles.titleLine}>
+          <Body2Semibold color={disabled ? "$textColorLight" : "$textColorPrimary"}>{title}</Body2Semibold>
+          {typeof titleSuffix === "string" ? <Caption>{titleSuffix}</Caption> : titleSuffix}
+        </View>
+        {caption ? <Caption color={disabled ? "$textColorLighter" : "$textColorLight"}>{caption}</Caption> : null}
+      </View>
+      {hasEnd && (
+        <View style={styles.end}>
+          {isLoading ? (
+            <AnimatedLoader mode="dark" />
+          ) : (
+            EndIcon && (
+              <Animated.View style={[turning, { transform: [{ rotate: open ? "180deg" : "0deg" }] }]}>
+                <EndIcon color={theme.B400} />
+              </Animated.View>
+            )
+          )}
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const turning = { transitionProperty: "transform", transitionDuration: 150 } as const;
+
+export interface TypeItemBalanceProps {
+  balance?: number | string | null;
+  disabled?: boolean;
+  isLoading?: boolean;
+}
+
+/** The `titleSuffix` of an account. */
+export function TypeItemBalance({ balance, disabled = false, isLoading = false }: TypeItemBalanceProps) {
+  const color = disabled ? "$secondary500" : "$secondary400";
+  const amount = asOptionalNumber(balance);
+  return (
+    <View style={balanceStyles.line}>
+      <Caption color={color}>|</Caption>
+      {isLoading ? (
+        <Skeleton width={80} height={22} />
+      ) : (
+        <Caption color={color} style={balanceStyles.amount}>
+          {amount === undefined ? "نامشخص" : `${toFaNum(amount)} ریال`}
+        </Caption>
+      )}
+    </View>
+  );
+}
+
+const balanceStyles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center", gap: vs(4) },
+  amount: { fontWeight: "600" },
+});
+
+/** Stands in for a list of accounts drawn as `TypeItem`s. */
+export function AccountsSkeleton({ itemsCount = 3 }: { itemsCount?: number }) {
+  const styles = useStyles();
+  return (
+    <View style={skeletonStyles.list}>
+      {Array.from({ length: itemsCount }, (_, index) => (
+        <View key={index} style={styles.skeleton}>
+          <Skeleton width={24} height={24} borderRadius={4} />
+          <View style={skeletonStyles.bars}>
+            <View style={skeletonStyles.titleLine}>
+              <Skeleton width={80} height={18} borderRadius={4} />
+              <Skeleton width={100} height={18} borderRadius={4} />
+            </View>
+            <Skeleton width={180} height={14} borderRadius={4} />
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const skeletonStyles = StyleSheet.create({
+  list: { gap: vs(8) },
+  bars: { flex: 1, gap: vs(4) },
+  titleLine: { flexDirection: "row", alignItems: "center", gap: 6 },
+});
+
+const useStyles = createStyles((theme) => ({
+  card: {
+    width: "100%",
+    flexDirection: "row",
+    justifyContent: "space-between",
+    paddingVertical: vs(8),
+    paddingHorizontal: vs(16),
+    borderWidth: 1,
+    borderColor: theme.secondary800,
+    backgroundColor: theme.white,
+    ...setBorderRadius(8),
+  },
+  cardWithEnd: { paddingEnd: 0 },
+  openCard: { borderColor: theme.primaryNormal },
+  disabledCard: { borderColor: theme.B900, backgroundColor: theme.B900 },
+  blocked: { cursor: "not-allowed" as "auto" },
+  texts: { flex: 1, gap: vs(8) },
+  titleLine: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: vs(6) },
+  end: { width: vs(48), alignItems: "center", justifyContent: "center" },
+  skeleton: {
+    width: "100%",
+    flexDirection: "row",
+    gap: vs(8),
+    paddingHorizontal: vs(8),
+    paddingVertical: vs(12),
+    backgroundColor: theme.secondary1000,
+    borderWidth: 1,
+    borderColor: theme.secondary800,
+    ...setBorderRadius(8),
+  },
+}));

@@ -1,0 +1,131 @@
+import { createContext, useContext, type ReactNode, type Ref } from "react";
+import { View } from "react-native";
+import { Cross } from "@/icons/Cross";
+import { IconButton } from "../controls/Button";
+import { HEADER_HEIGHT, vs } from "../scale";
+import { createStyles } from "../styles";
+import { Heading2 } from "../text";
+
+export interface CommonBottomSheetRef {
+  present: () => void;
+  dismiss: () => void;
+  close: () => void;
+  forceClose: () => void;
+  snapToIndex: (index: number) => void;
+}
+
+/** What a sheet gives its footer function; `BottomSheetFooter` takes it as it is. */
+export interface SheetFooterProps {
+  onHeightChange?: (height: number) => void;
+}
+
+/** What a sheet with `disabledView` gives its content function. */
+export interface SheetViewProps {
+  /** Title and close button, ready to be placed. */
+  header: ReactNode;
+  /** Tells the sheet how tall a list is that scrolls by itself. */
+  onContentSizeChange: (width: number, height: number) => void;
+}
+
+export interface CommonBottomSheetProps {
+  ref?: Ref<CommonBottomSheetRef>;
+  title?: string;
+  /** Stands in the title row after the title. */
+  header?: ReactNode;
+  /** Stands in the title row before the title. */
+  iconLead?: ReactNode;
+  /** Runs once each time the sheet closes, whatever closed it. */
+  onClose?: () => void;
+  /** A function only with `disabledView`. */
+  children?: ReactNode | ((view: SheetViewProps) => ReactNode);
+  /** Left and right inner space of the content. */
+  px?: number;
+  /** Bottom inner space of the content when there is no footer. */
+  pb?: number;
+  /** The caller lays out the whole body; lists in it come from `sheet-scroll`. */
+  disabledView?: boolean;
+  /** No close button, no closing by the backdrop or by dragging. The hardware back key still closes. */
+  disableClose?: boolean;
+  disableBackdropClose?: boolean;
+  /** Opens at 60 % of the screen, and can be pulled to its full height. */
+  full?: boolean;
+  /** As tall as its content; when that is much, it can be pulled to the full height. */
+  enabledContentSize?: boolean;
+  /** The same as `enabledContentSize`. */
+  enableDynamicSizing?: boolean;
+  /** Heights in points or percent that take the place of the computed ones. */
+  snapPoints?: (number | `${number}%`)[];
+  footerComponent?: (props: SheetFooterProps) => ReactNode;
+  /** Wraps content and footer: what a phone draws in a sheet sees no context of the screen, a form's for example. */
+  containerComponent?: (props: { children: ReactNode }) => ReactNode;
+  enableContentPanningGesture?: boolean;
+  enableHandlePanningGesture?: boolean;
+  /** The new position: 0 or more while open, -1 when closed. */
+  onChange?: (index: number) => void;
+  onDismiss?: () => void;
+}
+
+const SheetActions = createContext<{ snapToContent: () => void } | null>(null);
+export const SheetActionsProvider = SheetActions.Provider;
+
+/** For what is drawn inside a sheet; null outside. */
+export function useCommonBottomSheetActions() {
+  return useContext(SheetActions);
+}
+
+/**
+ * Callers write footers and containers as functions in place. Drawn as components they would be new ones
+ * with each drawing and lose every press and focus, so they are called, hooks and all: hence no memoizing.
+ */
+export function SheetFooterSlot({ footer, ...props }: SheetFooterProps & { footer: (props: SheetFooterProps) => ReactNode }) {
+  "use no memo";
+  return footer(props);
+}
+
+export function SheetContainerSlot({ container, children }: { container: CommonBottomSheetProps["containerComponent"]; children: ReactNode }) {
+  "use no memo";
+  return container ? container({ children }) : children;
+}
+
+type TitleRowProps = Pick<CommonBottomSheetProps, "title" | "header" | "iconLead" | "disableClose"> & {
+  onClosePress: () => void;
+};
+
+export const TITLE_ROW_HEIGHT = HEADER_HEIGHT;
+
+export function SheetTitleRow({ title, header, iconLead, disableClose, onClosePress }: TitleRowProps) {
+  const styles = useStyles();
+  return (
+    <View style={styles.titleRow}>
+      <View style={styles.titleGroup}>
+        {iconLead}
+        {title ? (
+          <Heading2 numberOfLines={1} accessibilityRole="header" style={[styles.title, iconLead ? null : styles.titleAlone]}>
+            {title}
+          </Heading2>
+        ) : null}
+        {header}
+      </View>
+      {disableClose ? null : (
+        <IconButton aria-label="بستن" onPress={onClosePress}>
+          <Cross />
+        </IconButton>
+      )}
+    </View>
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  titleRow: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    minHeight: TITLE_ROW_HEIGHT,
+    marginHorizontal: vs(4),
+    backgroundColor: theme.white,
+    zIndex: 3,
+  },
+  titleGroup: { flex: 1, flexDirection: "row", alignItems: "center" },
+  title: { flex: 1 },
+  titleAlone: { paddingStart: vs(12) },
+}));

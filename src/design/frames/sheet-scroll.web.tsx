@@ -1,0 +1,1 @@
+export { FlatList as SheetFlatList, ScrollView as SheetScrollView } from "react-native";

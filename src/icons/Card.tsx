@@ -1,0 +1,5 @@
+import { lineIcon } from "./icon";
+
+export const Card = lineIcon(
+  "M3 8a3 3 0 0 1 3-3h12a3 3 0 0 1 3 3v8a3 3 0 0 1-3 3H6a3 3 0 0 1-3-3zm0 2h18M7 15zM11 15h2",
+);

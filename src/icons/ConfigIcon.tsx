@@ -1,0 +1,19 @@
+import { createElement } from "react";
+import { vs } from "@/design/scale";
+import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import type { IconProps } from "./icon";
+import { getIconByName } from "./registry";
+
+export function isIconUrl(value: string): boolean {
+  return /^https?:\/\//i.test(value);
+}
+
+/** Draws what a field of the server names: one of the app's icons, or the image at an address. */
+export function ConfigIcon({ nameOrUrl, size = 24, ...props }: IconProps & { nameOrUrl?: string }) {
+  if (!nameOrUrl) return null;
+  if (isIconUrl(nameOrUrl)) {
+    return <MemoizeImage source={{ uri: nameOrUrl }} style={{ width: vs(size), height: vs(size) }} />;
+  }
+  const icon = getIconByName(nameOrUrl);
+  return icon ? createElement(icon, { size, ...props }) : null;
+}

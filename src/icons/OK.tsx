@@ -1,0 +1,3 @@
+import { lineIcon } from "./icon";
+
+export const OK = lineIcon("M3 12a9 9 0 1 0 18 0 9 9 0 1 0-18 0m6 0 2 2 4-4");

@@ -1,0 +1,4 @@
+import { lineIcon } from "./icon";
+import { card, clock } from "./parts";
+
+export const PaymentTime = lineIcon(`${card}${clock}`);

@@ -1,0 +1,3 @@
+import { lineIcon } from "./icon";
+
+export const Search = lineIcon("M3 10a7 7 0 1 0 14 0 7 7 0 1 0-14 0m18 11-6-6");

@@ -1,0 +1,3 @@
+import { lineIcon } from "./icon";
+
+export const Tick = lineIcon("m5 12 5 5L20 7");

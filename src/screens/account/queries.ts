@@ -1,0 +1,49 @@
+import { useMutation, useQuery } from "@tanstack/react-query";
+import { withBiometricConfirmation } from "@/core/biometric-confirmation";
+import { useFocusQuery } from "@/core/focus-query";
+import * as api from "./api";
+
+export const GET_TIKSA_BANK_ACCOUNT = "GET_TIKSA_BANK_ACCOUNT";
+
+/** The customer's accounts other than the one that this app holds. */
+export const useGetOtherAccountsQuery = () =>
+  useFocusQuery({
+    queryKey: ["GET_ACCOUNTS"],
+    queryFn: () => api.getAccounts({ params: { includeTiksaBank: false } }),
+    notifyOnChangeProps: "all",
+  });
+export const useGetTiksaBankAccountQuery = () =>
+  useFocusQuery({
+    queryKey: [GET_TIKSA_BANK_ACCOUNT],
+    queryFn: api.getTiksaBankAccount,
+    notifyOnChangeProps: "all",
+  });
+export const useGetAccountBalanceQuery = (request: Parameters<typeof api.getAccountBalance>[0]) =>
+  useFocusQuery({
+    queryKey: ["GET_ACCOUNT_BALANCE", request],
+    queryFn: () => api.getAccountBalance(request),
+    notifyOnChangeProps: "all",
+  });
+
+const charge = withBiometricConfirmation(api.chargeAccount);
+
+export const useGetAccountBalanceMutation = () => useMutation({ mutationFn: () => api.getAccountBalance() });
+export const useChargeAccountMutation = () => useMutation({ mutationFn: charge });
+
+/** Asked only when the customer presses for it, so its answer is not kept. */
+export const useGetAccountSmsSubscriptionMutation = () => useMutation({ mutationFn: api.getAccountSmsSubscription });
+export const useActivateSmsSubscriptionMutation = () => useMutation({ mutationFn: api.activateSmsSubscription });
+export const useDeactivateSmsSubscriptionMutation = () => useMutation({ mutationFn: api.deactivateSmsSubscription });
+export const useGetAccountSmsSubscriptionIntroQuery = () =>
+  useQuery({
+    queryKey: ["GET_ACCOUNT_SUBSCRIPTION_INTRO"],
+    queryFn: api.getAccountSmsSubscriptionIntro,
+    staleTime: Infinity,
+    gcTime: Infinity,
+  });
+export const useGetAccountSmsSubscriptionSummaryQuery = ({ enabled }: { enabled: boolean }) =>
+  useQuery({
+    queryKey: ["GET_ACCOUNT_SUBSCRIPTION_SUMMARY"],
+    queryFn: api.getAccountSmsSubscriptionSummary,
+    enabled,
+  });

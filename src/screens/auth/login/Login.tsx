@@ -1,0 +1,34 @@
+import { Stack } from "expo-router";
+import { useEffect } from "react";
+import { useWatch } from "react-hook-form";
+import { ADTRACE_EVENTS, traceIt } from "@/core/analytics";
+import { IconButton } from "@/design/controls/Button";
+import { TiksaBankLogo } from "@/icons/TiksaBankLogo";
+import { useLoginForm } from "./form";
+import { OtpForm } from "./OtpForm";
+import { UsernameForm } from "./UsernameForm";
+import { VpnConnectedAlert } from "./VpnConnectedAlert";
+
+export function Login() {
+  const tab = useWatch({ control: useLoginForm().control, name: "tab" });
+
+  useEffect(() => {
+    void traceIt(ADTRACE_EVENTS.tk_login_screen_view);
+  }, []);
+
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: () => null, headerRight: Logo }} />
+      <VpnConnectedAlert />
+      {tab === "otp" ? <OtpForm /> : <UsernameForm />}
+    </>
+  );
+}
+
+function Logo() {
+  return (
+    <IconButton>
+      <TiksaBankLogo />
+    </IconButton>
+  );
+}

@@ -1,0 +1,77 @@
+import { yupResolver } from "@hookform/resolvers/yup";
+import { router } from "expo-router";
+import { FormProvider } from "react-hook-form";
+import { Keyboard } from "react-native";
+import * as yup from "yup";
+import { ADTRACE_EVENTS, ADTRACE_LOGIN_METHOD, traceFail, traceIt } from "@/core/analytics";
+import { useSignInByOtpMutation } from "@/core/iam/queries";
+import type { PhoneIdentityPayload } from "@/core/iam/types";
+import { useOnePress } from "@/core/one-press";
+import "@/core/validation";
+import { useAppForm } from "@/design/controls/form";
+import { InputController } from "@/design/controls/Input";
+import { useLoginForm } from "./form";
+import { LoginTab } from "./LoginTab";
+
+const schema = yup.object({
+  phone: yup.string().isMobileNumber().required().label("شماره همراه"),
+  nationalId: yup.string().isNationalId().required().label("کد ملی"),
+});
+
+/** Asks for a one-time code; the code screen takes it. */
+export function OtpForm() {
+  const login = useLoginForm();
+  const { phone = "", nationalId = "" } = login.getValues();
+  const form = useAppForm<PhoneIdentityPayload>({
+    defaultValues: { phone, nationalId },
+    resolver: yupResolver(schema),
+  });
+  const onePress = useOnePress();
+  const { mutateAsync, isPending } = useSignInByOtpMutation();
+
+  const requestCode = async (payload: PhoneIdentityPayload) => {
+    Keyboard.dismiss();
+    void traceIt(ADTRACE_EVENTS.tk_login_otp_requested);
+    try {
+      const { data } = await mutateAsync({ payload });
+      login.reset({ tab: "otp", userId: data.data.userId, ...payload });
+      void traceIt(ADTRACE_EVENTS.tk_login_otp_sent);
+      router.navigate("/auth/login/verify");
+    } catch (error) {
+      void traceFail(ADTRACE_EVENTS.tk_login_error, error, { login_method: ADTRACE_LOGIN_METHOD.otp });
+    }
+  };
+  const submit = () => void onePress(form.handleSubmit(requestCode));
+
+  return (
+    <LoginTab tab="otp" onSubmit={submit} isLoading={isPending}>
+      <FormProvider {...form}>
+        <InputController
+          name="phone"
+          label="شماره همراه"
+          placeholder="شماره همراه خود را وارد کنید"
+          helperText="مثال: 09123456789"
+          inputMode="numeric"
+          autoComplete="tel"
+          onlyNumbers
+          maxLength={11}
+          returnKeyType="next"
+          blurOnSubmit={false}
+          onSubmitEditing={submit}
+        />
+        <InputController
+          name="nationalId"
+          label="کد ملی"
+          placeholder="کد ملی خود را وارد کنید"
+          helperText="مثال: 0019999990"
+          inputMode="numeric"
+          onlyNumbers
+          maxLength={10}
+          returnKeyType="done"
+          blurOnSubmit={false}
+          onSubmitEditing={submit}
+        />
+      </FormProvider>
+    </LoginTab>
+  );
+}

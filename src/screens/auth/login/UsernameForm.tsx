@@ -1,0 +1,110 @@
+import { yupResolver } from "@hookform/resolvers/yup";
+import { useMutation } from "@tanstack/react-query";
+import { router } from "expo-router";
+import { FormProvider } from "react-hook-form";
+import { Keyboard, StyleSheet, View } from "react-native";
+import * as yup from "yup";
+import { ADTRACE_EVENTS, ADTRACE_LOGIN_METHOD, traceFail, traceIt } from "@/core/analytics";
+import { getNewTokenByBioToken } from "@/core/api/client";
+import { useAppStore } from "@/core/app-store";
+import { useAuthStore } from "@/core/auth-store";
+import { useSignInMutation } from "@/core/iam/queries";
+import type { SignInPayload } from "@/core/iam/types";
+import { useOnePress } from "@/core/one-press";
+import { useStepRouter } from "@/core/profile-steps";
+import "@/core/validation";
+import { useAppForm } from "@/design/controls/form";
+import { InputController, PasswordInputController } from "@/design/controls/Input";
+import { ChipButton } from "@/design/frames/ChipButton";
+import { vs } from "@/design/scale";
+import { FingerprintButton } from "./FingerprintButton";
+import { LoginTab } from "./LoginTab";
+
+const schema = yup.object({
+  identifier: yup.string().min(10).max(11).required().label("شماره همراه/ کد ملی"),
+  password: yup.string().required().label("رمز عبور"),
+});
+
+/** Signs in by password, or by the device's fingerprint. */
+export function UsernameForm() {
+  const form = useAppForm<SignInPayload>({
+    defaultValues: { identifier: "", password: "" },
+    resolver: yupResolver(schema),
+  });
+  const steps = useStepRouter();
+  const onePress = useOnePress();
+  const password = useSignInMutation();
+  const fingerprint = useMutation({ mutationFn: getNewTokenByBioToken });
+
+  const signIn = async (payload: SignInPayload) => {
+    const method = { login_method: ADTRACE_LOGIN_METHOD.password };
+    Keyboard.dismiss();
+    try {
+      const { data } = await password.mutateAsync({ payload });
+      const { token, step, userId } = data.data;
+      await useAuthStore.getState().signIn(token, step, { userId });
+      void traceIt(ADTRACE_EVENTS.tk_login_success, { ...method, user_id: userId });
+      steps.replace(step);
+    } catch (error) {
+      void traceFail(ADTRACE_EVENTS.tk_login_error, error, method);
+    }
+  };
+
+  const signInByFingerprint = async () => {
+    const method = { login_method: ADTRACE_LOGIN_METHOD.biometric };
+    useAppStore.getState().setBioRequested();
+    try {
+      const { step, userId } = await fingerprint.mutateAsync();
+      void traceIt(ADTRACE_EVENTS.tk_login_success, { ...method, user_id: userId });
+      steps.replace(step);
+    } catch (error) {
+      void traceFail(ADTRACE_EVENTS.tk_login_error, error, method);
+    }
+  };
+
+  const submit = () => void onePress(form.handleSubmit(signIn));
+
+  return (
+    <LoginTab tab="username" onSubmit={submit} isLoading={password.isPending || fingerprint.isPending}>
+      <FormProvider {...form}>
+        <InputController
+          name="identifier"
+          label="شماره همراه/ کد ملی"
+          placeholder="شماره همراه یا کد ملی خود را وارد کنید"
+          helperText="مثلا ۰۹۱۲۳۴۵۶۷۸۹"
+          inputMode="numeric"
+          autoComplete="username"
+          enableLtr
+          onlyNumbers
+          maxLength={11}
+          returnKeyType="next"
+          blurOnSubmit={false}
+          onSubmitEditing={submit}
+        />
+        <View style={styles.passwordRow}>
+          <PasswordInputController
+            name="password"
+            label="رمز عبور"
+            placeholder="رمز عبور خود را وارد کنید"
+            autoComplete="current-password"
+            flex={1}
+            returnKeyType="done"
+            blurOnSubmit={false}
+            onSubmitEditing={submit}
+          />
+          <FingerprintButton onPress={() => void onePress(signInByFingerprint)} />
+        </View>
+      </FormProvider>
+      <View style={styles.forgotten}>
+        <ChipButton role="link" onPress={() => router.navigate("/auth/forgot-password")}>
+          رمز عبور خود را فراموش کرده‌ام
+        </ChipButton>
+      </View>
+    </LoginTab>
+  );
+}
+
+const styles = StyleSheet.create({
+  passwordRow: { flexDirection: "row", alignItems: "flex-start", gap: vs(8) },
+  forgotten: { flexDirection: "row", justifyContent: "flex-end", marginTop: vs(8), paddingVertical: vs(8) },
+});

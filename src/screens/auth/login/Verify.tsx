@@ -1,0 +1,73 @@
+import { Redirect, Stack } from "expo-router";
+import { useWatch } from "react-hook-form";
+import { ADTRACE_EVENTS, ADTRACE_LOGIN_METHOD, traceFail, traceIt } from "@/core/analytics";
+import { useAuthStore } from "@/core/auth-store";
+import { useSendCodeMutation, useVerifyCodeMutation } from "@/core/iam/queries";
+import { useStepRouter } from "@/core/profile-steps";
+import { PrimaryButton } from "@/design/controls/Button";
+import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { vs } from "@/design/scale";
+import { Body2 } from "@/design/text";
+import { useLoginForm } from "./form";
+
+const method = { login_method: ADTRACE_LOGIN_METHOD.otp };
+
+/** Exchanges the one-time code for a session. */
+export function Verify() {
+  const [phone, userId] = useWatch({ control: useLoginForm().control, name: ["phone", "userId"] });
+  const steps = useStepRouter();
+  const verifyCode = useVerifyCodeMutation();
+  const sendCode = useSendCodeMutation();
+
+  // A reload forgets for whom the code was.
+  if (!userId) return <Redirect href="/auth/login" />;
+
+  const signIn = async ({ code }: { code: string }) => {
+    try {
+      const { data } = await verifyCode.mutateAsync({ payload: { code, userId } });
+      const { token, step, userId: grantedId } = data.data;
+      await useAuthStore.getState().signIn(token, step, { userId: grantedId });
+      const user = { user_id: grantedId ?? userId };
+      void traceIt(ADTRACE_EVENTS.tk_login_otp_verified, user);
+      void traceIt(ADTRACE_EVENTS.tk_login_success, { ...method, ...user });
+      steps.replace(step);
+    } catch (error) {
+      void traceFail(ADTRACE_EVENTS.tk_login_otp_error, error);
+      throw error;
+    }
+  };
+
+  const resend = async () => {
+    void traceIt(ADTRACE_EVENTS.tk_login_otp_requested);
+    try {
+      await sendCode.mutateAsync({ payload: { userId, isSignUp: false } });
+      void traceIt(ADTRACE_EVENTS.tk_login_otp_sent);
+    } catch (error) {
+      void traceFail(ADTRACE_EVENTS.tk_login_error, error, method);
+      throw error;
+    }
+  };
+
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: "رمز یکبار مصرف" }} />
+      <VerifyCodeForm
+        canGoBack
+        disabled={verifyCode.isPending}
+        onSubmit={signIn}
+        onPressSendAgain={resend}
+        sendAgainIsLoading={sendCode.isPending}
+        footerComponent={(submit) => (
+          <ScreenFooter>
+            <PrimaryButton isLoading={verifyCode.isPending} onPress={submit}>
+              تایید
+            </PrimaryButton>
+          </ScreenFooter>
+        )}
+      >
+        <Body2 style={{ paddingVertical: vs(16) }}>رمز ارسال شده به شماره {phone} را در کادر زیر وارد کنید.</Body2>
+      </VerifyCodeForm>
+    </>
+  );
+}

@@ -1,0 +1,70 @@
+import { type InfiniteData, useMutation } from "@tanstack/react-query";
+import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
+import { queryClient } from "@/core/query-client";
+import * as api from "./api";
+
+const LIST = "GET_FAVORITE_LIST";
+const PAGE_SIZE = 10;
+const SHORTEST_SEARCH = 3;
+
+interface ListOptions {
+  types?: api.IFavoriteType[];
+  subtypes?: string[];
+  enabled?: boolean;
+  /** As typed; fewer than three characters search for nothing. */
+  search?: string;
+}
+
+export const useGetFavoriteFiltersQuery = () =>
+  useFocusQuery({ queryKey: ["GET_FAVORITE_FILTERS"], queryFn: api.getFavoriteFilters });
+
+export function useGetFavoriteInfiniteListQuery({ types = ["all"], subtypes, enabled = true, search }: ListOptions) {
+  const typed = search?.trim() ?? "";
+  const kinds = subtypes?.length ? subtypes : undefined;
+  const wanted = typed.length >= SHORTEST_SEARCH ? typed : undefined;
+  return useInfiniteFocusQuery({
+    queryKey: [LIST, types, kinds, wanted],
+    initialPageParam: "",
+    queryFn: async ({ pageParam }) => {
+      const params = { types, subtypes: kinds, lastId: pageParam, limit: PAGE_SIZE, search: wanted };
+      return (await api.getFavoriteList({ params })).data.data;
+    },
+    getNextPageParam: (page: api.FavoriteItem[]) => (page.length < PAGE_SIZE ? undefined : page.at(-1)?.id),
+    enabled,
+  });
+}
+
+/** Rewrites the pages of every cached list in place. */
+function changeLists(change: (page: api.FavoriteItem[]) => api.FavoriteItem[]) {
+  queryClient.setQueriesData<InfiniteData<api.FavoriteItem[]>>({ queryKey: [LIST] }, (list) =>
+    list ? { ...list, pages: list.pages.map(change) } : list,
+  );
+}
+
+const refreshLists = () => queryClient.invalidateQueries({ queryKey: [LIST] });
+
+export const useAddFavoriteItemMutation = () =>
+  useMutation({ mutationKey: ["ADD_FAVORITE_ITEM"], mutationFn: api.addFavoriteItem, onSuccess: () => void refreshLists() });
+
+export const useUpdateFavoriteItemMutation = () =>
+  useMutation({
+    mutationKey: ["EDIT_FAVORITE_ITEM"],
+    mutationFn: api.editFavoriteItem,
+    onSuccess: ({ data: { data: renamed } }) => {
+      if (renamed) changeLists((page) => page.map((item) => (item.id === renamed.id ? { ...item, ...renamed } : item)));
+    },
+  });
+
+export const useDeleteFavoriteItemMutation = () =>
+  useMutation({
+    mutationKey: ["DELETE_FAVORITE_ITEM"],
+    mutationFn: api.deleteFavoriteItem,
+    onSuccess: (_response, { params }) => {
+      changeLists((page) => page.filter((item) => item.id !== params.id));
+      void refreshLists();
+    },
+  });
+
+/** First line of a favourite's row: its title, then its bank. */
+export const formatFavoriteDescription = (description?: string, bankName?: string) =>
+  [description, bankName].filter(Boolean).join(" - ") || " ";

@@ -1,0 +1,62 @@
+import { useFocusEffect } from "expo-router";
+import { type ComponentRef, useCallback, useRef } from "react";
+import { StyleSheet, View } from "react-native";
+import { getErrorState } from "@/core/api/error-state";
+import { getHomeBottomSheetScrollY, keepHomeBottomSheetScrollY } from "@/core/home-scroll";
+import { IS_DESKTOP } from "@/core/platform";
+import { useGetConfigsQuery } from "@/core/remote-config";
+import { GeneralLoading } from "@/design/frames/Loaders";
+import { RetryErrorState } from "@/design/frames/RetryErrorState";
+import { SheetScrollView } from "@/design/frames/sheet-scroll";
+import { vs } from "@/design/scale";
+import { ServicesSection } from "@/shell/services/ServicesSection";
+
+interface HomeBottomSheetContentProps {
+  /** So much of the list a lowered sheet leaves below the screen. */
+  height: number;
+  sheetIndex: number;
+}
+
+export function HomeBottomSheetContent({ height, sheetIndex }: HomeBottomSheetContentProps) {
+  const config = useGetConfigsQuery();
+  const { hasError, errorMessage } = getErrorState(config);
+  const list = useRef<ComponentRef<typeof SheetScrollView>>(null);
+
+  useFocusEffect(
+    useCallback(() => {
+      const frame = requestAnimationFrame(() =>
+        list.current?.scrollTo({ y: getHomeBottomSheetScrollY(), animated: false }),
+      );
+      return () => cancelAnimationFrame(frame);
+    }, []),
+  );
+
+  // A retry after a failed first load is a first load again; its button goes on showing it.
+  if (hasError || (config.isPending && config.errorUpdateCount > 0)) {
+    return (
+      <RetryErrorState message={errorMessage} isRetrying={config.isFetching} onRetry={() => void config.refetch()} />
+    );
+  }
+  if (config.isPending) return <GeneralLoading />;
+
+  const sections = config.data.data.data?.layout?.home ?? [];
+  return (
+    <SheetScrollView
+      ref={list}
+      nestedScrollEnabled
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => keepHomeBottomSheetScrollY(nativeEvent.contentOffset.y)}
+    >
+      <View style={[styles.list, IS_DESKTOP && sheetIndex < 2 && { paddingBottom: height }]}>
+        {sections.map((section, at) => (
+          <ServicesSection key={at} section={section} href="/services" />
+        ))}
+      </View>
+    </SheetScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: vs(24), paddingTop: vs(24), paddingBottom: vs(24) },
+});

@@ -1,0 +1,49 @@
+import { I18nManager, Pressable, View } from "react-native";
+import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from "react-native-reanimated";
+import { Pagination } from "react-native-reanimated-carousel";
+import type { HomeWalletItem } from "@/core/remote-config";
+import { vs } from "@/design/scale";
+import { createStyles, useTheme } from "@/design/styles";
+import { SwapUp } from "@/icons/SwapUp";
+
+export interface HomeBottomSheetHandleProps {
+  progress: SharedValue<number>;
+  animatedIndex: SharedValue<number>;
+  onToggle: () => void;
+  data: HomeWalletItem[];
+}
+
+/** Floats above the sheet's edge and moves with it. */
+export function HomeBottomSheetHandle({ progress, animatedIndex, onToggle, data }: HomeBottomSheetHandleProps) {
+  const styles = useStyles();
+  const theme = useTheme();
+  const turn = useAnimatedStyle(() => ({
+    transform: [{ rotate: `${interpolate(animatedIndex.get(), [0, 1], [0, 180], Extrapolation.CLAMP)}deg` }],
+  }));
+  return (
+    <View style={styles.strip}>
+      <View style={styles.dots}>
+        <Pagination
+          count={data.length}
+          progress={progress}
+          containerStyle={{ gap: vs(4) }}
+          dotStyle={{ width: vs(6), height: 6, borderRadius: 3, backgroundColor: theme.lightAlpha50 }}
+          activeDotStyle={{ width: vs(16), backgroundColor: theme.white }}
+        />
+      </View>
+      <Animated.View style={[styles.toggle, turn]}>
+        <Pressable role="button" aria-label="جابه‌جایی برگه خدمات" onPress={onToggle} style={styles.button}>
+          <SwapUp color="$white" opacity={0.6} />
+        </Pressable>
+      </Animated.View>
+    </View>
+  );
+}
+
+const useStyles = createStyles(() => ({
+  strip: { height: 0, top: -40, alignItems: "center", overflow: "visible" },
+  // The first entry's dot lies leftmost; the dots themselves follow the phone's direction.
+  dots: { position: "absolute", top: 0, transform: [{ scaleX: I18nManager.isRTL ? -1 : 1 }] },
+  toggle: { position: "absolute", top: vs(10) },
+  button: { width: vs(32), height: vs(32), alignItems: "center", justifyContent: "center" },
+}));

@@ -1,0 +1,70 @@
+import { Pressable, View } from "react-native";
+import { useAsyncPress } from "@/core/press-loading";
+import type { HomeWalletItem } from "@/core/remote-config";
+import { setBorderRadius, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Body1, Body2, Body4, Heading2 } from "@/design/text";
+import { ChevronLeft } from "@/icons/ChevronLeft";
+import { ConfigIcon } from "@/icons/ConfigIcon";
+import { Lock } from "@/icons/Lock";
+import { useHomeWalletBalance } from "./balances";
+import { FigureText } from "./FigureText";
+
+/** An entry in the list of all wallets, which never hides balances: to open it is to ask for them. */
+export function SheetWalletItem({ wallet, onPress }: { wallet: HomeWalletItem; onPress: () => unknown }) {
+  const styles = useStyles();
+  const { data: [worth, weight] = [] } = useHomeWalletBalance(wallet, true);
+  const { isLoading, handlePress } = useAsyncPress(onPress);
+  const { title, icon, locked = false, lockedMessage } = wallet;
+  return (
+    <Pressable
+      role="button"
+      aria-busy={isLoading}
+      onPress={() => void handlePress()}
+      style={({ pressed }) => [styles.row, locked && styles.locked, pressed && styles.pressed]}
+    >
+      <View style={[styles.badge, locked && styles.lockedBadge]}>
+        <ConfigIcon nameOrUrl={icon} size={24} color="$primary" disabled={locked} />
+      </View>
+      <View style={styles.texts}>
+        <Body1 disabled={locked}>{title}</Body1>
+        <Body4 disabled={locked}>{(locked && lockedMessage) || "موجودی"}</Body4>
+        <Heading2 numberOfLines={1} disabled={locked}>
+          <FigureText figure={worth} unitColor="$textColorLight" />
+        </Heading2>
+        {weight ? (
+          <Body2 disabled={locked}>
+            <FigureText figure={weight} unitColor="$textColorLight" />
+          </Body2>
+        ) : null}
+      </View>
+      {locked ? <Lock disabled /> : null}
+      <ChevronLeft />
+    </Pressable>
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: vs(12),
+    padding: vs(12),
+    borderWidth: 1,
+    borderColor: theme.B800,
+    cursor: "pointer",
+    ...setBorderRadius(12),
+  },
+  locked: { borderColor: "transparent", backgroundColor: theme.B900 },
+  pressed: { opacity: 0.6 },
+  badge: {
+    width: vs(48),
+    height: vs(48),
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: vs(24),
+    backgroundColor: theme.C900,
+  },
+  lockedBadge: { backgroundColor: theme.B800 },
+  texts: { flex: 1 },
+}));

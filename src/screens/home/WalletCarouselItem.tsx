@@ -1,0 +1,113 @@
+import type { RefObject } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { useAppStore } from "@/core/app-store";
+import { useAsyncPress } from "@/core/press-loading";
+import type { HomeWalletItem } from "@/core/remote-config";
+import { AnimatedRefreshButton } from "@/design/frames/Balance";
+import { AnimatedLoader } from "@/design/frames/Loaders";
+import { PAGE_PX, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Body1, Body4, Heading1 } from "@/design/text";
+import { ConfigIcon } from "@/icons/ConfigIcon";
+import { Lock } from "@/icons/Lock";
+import { useWalletSlideBalance } from "./balances";
+import { FigureText } from "./FigureText";
+import { useHomeWalletPress } from "./wallets";
+
+interface WalletCarouselItemProps {
+  item: HomeWalletItem;
+  /** A finger that lets go after a swipe presses nothing. */
+  isScrolling: RefObject<boolean>;
+  /** The slide on which the carousel rests; only this one loads its balance. */
+  isActive?: boolean;
+}
+
+export function WalletCarouselItem({ item, isScrolling, isActive = false }: WalletCarouselItemProps) {
+  const styles = useStyles();
+  const press = useHomeWalletPress();
+  const { isLoading, handlePress } = useAsyncPress(() => press(item.name, item.action));
+  const balance = useWalletSlideBalance(item, isActive);
+
+  return (
+    <View style={styles.slide}>
+      {/* Behind the content and not around it: a button may hold no other button. */}
+      <Pressable
+        role="button"
+        aria-label={item.title}
+        aria-busy={isLoading}
+        onPress={() => {
+          if (!isScrolling.current) void handlePress();
+        }}
+        style={StyleSheet.absoluteFill}
+      />
+      <View style={styles.texts}>
+        <View style={styles.titleLine}>
+          <View style={styles.untouchable}>
+            <Body1 numberOfLines={1} color="$white">
+              {item.title}
+            </Body1>
+          </View>
+          {item.locked ? (
+            <Lock color="$white" size={vs(20)} />
+          ) : (
+            <AnimatedRefreshButton isLoading={balance.isRefreshing} onPress={balance.refresh} />
+          )}
+        </View>
+        <View style={[styles.balance, styles.untouchable]}>
+          <SlideBalance item={item} balance={balance} />
+        </View>
+      </View>
+      <View style={[styles.icon, styles.untouchable]}>
+        <ConfigIcon nameOrUrl={item.icon} size={36} color="$white" />
+      </View>
+    </View>
+  );
+}
+
+interface SlideBalanceProps {
+  item: HomeWalletItem;
+  balance: ReturnType<typeof useWalletSlideBalance>;
+}
+
+function SlideBalance({ item, balance: { query, hasQueryError, showLoader } }: SlideBalanceProps) {
+  const isShown = useAppStore((state) => state.showPassword);
+  if (showLoader) return <AnimatedLoader />;
+  if (hasQueryError) return <Body4 color="$white">خطا در بارگذاری</Body4>;
+
+  const [worth, weight] = query.data ?? [];
+  const label = (item.locked && item.lockedMessage) || "موجودی";
+  const isWeightShown = isShown && weight?.value != null;
+  return (
+    <>
+      <Body4 numberOfLines={1} color="$white">
+        {query.isFetched ? (isWeightShown ? `${weight.value} ${weight.unit}` : label) : " "}
+      </Body4>
+      <Heading1 numberOfLines={1} color="$white">
+        {isShown ? <FigureText figure={worth} unitColor="$white" /> : "******"}
+      </Heading1>
+    </>
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  slide: {
+    flex: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    // Clear of the carousel's two buttons.
+    paddingHorizontal: PAGE_PX + vs(16) + vs(32),
+  },
+  untouchable: { pointerEvents: "none" },
+  texts: { flex: 1, pointerEvents: "box-none" },
+  titleLine: { flexDirection: "row", alignItems: "center", height: vs(32), gap: vs(4), pointerEvents: "box-none" },
+  balance: { height: vs(51), justifyContent: "center", alignItems: "flex-start" },
+  icon: {
+    width: vs(72),
+    height: vs(72),
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: vs(36),
+    backgroundColor: theme.lightAlpha15,
+  },
+}));

@@ -1,0 +1,99 @@
+import { useQuery } from "@tanstack/react-query";
+import { useIsFocused } from "expo-router";
+import { useEffect } from "react";
+import { type HomeWalletItem, useGetConfigsQuery } from "@/core/remote-config";
+import { getFundsPortfolio, getGoldPortfolio, getSilverPortfolio } from "@/screens/investment/api";
+import { getWalletById } from "@/screens/wallet/api";
+
+export interface BalanceFigure {
+  /** Absent or empty while the bank doesn't know it. */
+  value?: number | string | null;
+  unit: string;
+}
+
+interface BalanceRequest {
+  type?: HomeWalletItem["type"];
+  id?: HomeWalletItem["walletId"];
+  enabled: boolean;
+}
+
+/** What the holding is worth in rials, and for metals its weight. An answer without its payload is a failed one. */
+async function loadBalance({ type, id }: BalanceRequest): Promise<BalanceFigure[]> {
+  switch (type) {
+    case "WALLET": {
+      const { data } = await getWalletById({ id: String(id) });
+      return [{ value: data.data.balance, unit: "ریال" }];
+    }
+    case "FUNDS": {
+      const { data } = await getFundsPortfolio();
+      return [{ value: data.data.marketValue, unit: "ریال" }];
+    }
+    case "GOLD":
+    case "SILVER": {
+      const { data } = await (type === "GOLD" ? getGoldPortfolio() : getSilverPortfolio());
+      return [
+        { value: data.data.balance, unit: "ریال" },
+        { value: data.data.reminder, unit: "گرم" },
+      ];
+    }
+    case "CREDIT":
+      return [{ value: 0, unit: "ریال" }];
+    default:
+      throw new Error(`No balance is known for the type ${type}.`);
+  }
+}
+
+/** Loaded once, then kept for as long as the home tab stands; only the refresh button asks again. */
+export function useGetBalance({ type, id, enabled }: BalanceRequest) {
+  return useQuery({
+    queryKey: ["GET_BALANCE", type, id],
+    queryFn: () => loadBalance({ type, id, enabled }),
+    enabled: enabled && (type !== "WALLET" || Boolean(id)),
+    staleTime: Infinity,
+    refetchOnMount: false,
+  });
+}
+
+export const isHomeWalletIdMissing = (item: HomeWalletItem | undefined) => item?.type === "WALLET" && !item.walletId;
+
+export function useHomeWalletBalance(item: HomeWalletItem | undefined, enabled: boolean) {
+  return useGetBalance({
+    type: item?.type,
+    id: item?.walletId,
+    enabled: enabled && item !== undefined && !isHomeWalletIdMissing(item),
+  });
+}
+
+/** The balance of an entry as its slide shows it; without an id it is the configuration that has to load. */
+export function useWalletSlideBalance(item: HomeWalletItem | undefined, enabled: boolean) {
+  const config = useGetConfigsQuery();
+  const query = useHomeWalletBalance(item, enabled);
+  const isActive = enabled && item !== undefined;
+  const isIdMissing = isHomeWalletIdMissing(item);
+
+  // The browser cuts off the reads of a screen that it leaves; whoever comes back still waits for this one.
+  const isCutOff = useIsFocused() && isActive && !isIdMissing && query.isPending && query.fetchStatus === "idle";
+  const { refetch } = query;
+  useEffect(() => {
+    if (isCutOff) void refetch();
+  }, [isCutOff, refetch]);
+
+  if (isIdMissing) {
+    return {
+      query,
+      refresh: () => void config.refetch(),
+      isRefreshing: config.isFetching,
+      hasQueryError: isActive && !config.isFetching,
+      hasQuerySuccess: false,
+      showLoader: isActive && config.isFetching,
+    };
+  }
+  return {
+    query,
+    refresh: () => void refetch(),
+    isRefreshing: query.isRefetching,
+    hasQueryError: isActive && query.isError,
+    hasQuerySuccess: isActive && query.isSuccess,
+    showLoader: isActive && query.isPending,
+  };
+}

@@ -1,0 +1,12 @@
+import { useMutation } from "@tanstack/react-query";
+import { useFocusQuery } from "@/core/focus-query";
+import * as api from "./api";
+
+export const useGetMaritalStatusesQuery = () =>
+  useFocusQuery({ queryKey: ["GET_MARITAL_STATUSES"], queryFn: api.getMartialStatuses });
+export const useGetCitiesQuery = () => useFocusQuery({ queryKey: ["GET_CITIES"], queryFn: api.getCities });
+
+export const useInquirePostalCodeMutation = () => useMutation({ mutationFn: api.inquirePostalCode });
+export const useInquireIbanMutation = () => useMutation({ mutationFn: api.inquireIban });
+export const useInquireCardMutation = () => useMutation({ mutationFn: api.inquireCard });
+export const useInquireAccountMutation = () => useMutation({ mutationFn: api.inquireAccount });

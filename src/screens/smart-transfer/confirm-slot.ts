@@ -1,0 +1,34 @@
+import { useQuery } from "@tanstack/react-query";
+import type { ApiResponse } from "@/core/api/client";
+import { queryClient } from "@/core/query-client";
+import type { TransferConfirmRecord } from "./api";
+
+const KEPT_FOR_MS = 300_000;
+
+type ConfirmResponse = ApiResponse<TransferConfirmRecord>;
+
+/**
+ * Hands the answer of a confirm call to the screen that shows it, through the query cache. It is kept
+ * long enough for a slow phone to open that screen, and never asked for again: confirming is a step, not a look.
+ */
+export function confirmSlot(name: string, missing: string) {
+  const keyOf = (trackingId: string) => [name, trackingId];
+  queryClient.setQueryDefaults([name], { gcTime: KEPT_FOR_MS });
+
+  return {
+    keyOf,
+    keep: (trackingId: string, response: ConfirmResponse) => queryClient.setQueryData(keyOf(trackingId), response),
+    useRecord: (trackingId: string) =>
+      useQuery({
+        queryKey: keyOf(trackingId),
+        queryFn: () => {
+          const kept = queryClient.getQueryData<ConfirmResponse>(keyOf(trackingId));
+          if (!kept) throw new Error(missing);
+          return kept;
+        },
+        enabled: Boolean(trackingId),
+        staleTime: KEPT_FOR_MS,
+        refetchOnMount: false,
+      }),
+  };
+}

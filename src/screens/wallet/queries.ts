@@ -1,0 +1,39 @@
+import { useMutation } from "@tanstack/react-query";
+import { withBiometricConfirmation } from "@/core/biometric-confirmation";
+import { useFocusQuery } from "@/core/focus-query";
+import { confirmSlot } from "@/screens/smart-transfer/confirm-slot";
+import * as api from "./api";
+
+export const GET_WALLETS = "GET_WALLETS";
+
+const useWalletsOfType = (type: api.WalletType) =>
+  useFocusQuery({
+    queryKey: [GET_WALLETS, type],
+    queryFn: () => api.getWallets({ params: { walletTypes: [type] } }),
+  });
+
+export const useGetOrdinaryWalletsQuery = () => useWalletsOfType("ORDINARY");
+export const useGetClubWalletsQuery = () => useWalletsOfType("CLUB");
+export const useGetWalletByIdQuery = (id: string) =>
+  useFocusQuery({ queryKey: [GET_WALLETS, id], queryFn: () => api.getWalletById({ id }), enabled: Boolean(id) });
+
+const withdraw = withBiometricConfirmation(api.withdrawWallet);
+const depositFromAccount = withBiometricConfirmation(api.depositWalletFromAccount);
+
+export const useWithdrawWalletMutation = () => useMutation({ mutationFn: withdraw });
+export const useDepositWalletFromAccount = () => useMutation({ mutationFn: depositFromAccount });
+export const useDepositWalletFromGiftCard = () => useMutation({ mutationFn: api.depositWalletFromGiftCard });
+
+const slot = confirmSlot("WALLET_TRANSFER_CONFIRM", "Wallet transfer confirm data is missing");
+export const walletTransferConfirmQueryKey = slot.keyOf;
+export const cacheWalletTransferConfirm = slot.keep;
+export const useWalletTransferConfirmQuery = slot.useRecord;
+
+export const useWalletTransferInitiateMutation = () => useMutation({ mutationFn: api.walletTransferInitiate });
+export const useWalletTransferConfirmMutation = () =>
+  useMutation({
+    mutationFn: api.walletTransferConfirm,
+    onSuccess: (response, { payload }) => void cacheWalletTransferConfirm(payload.trackingId, response),
+  });
+export const useWalletTransferCodeMutation = () => useMutation({ mutationFn: api.walletTransferCode });
+export const useWalletTransferVerifyMutation = () => useMutation({ mutationFn: api.walletTransferVerify });

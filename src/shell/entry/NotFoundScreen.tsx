@@ -1,0 +1,6 @@
+import { Redirect } from "expo-router";
+
+/** The entry screen knows where to go. */
+export function NotFoundScreen() {
+  return <Redirect href="/" />;
+}

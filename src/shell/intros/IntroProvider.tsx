@@ -1,0 +1,61 @@
+import { router } from "expo-router";
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from "react";
+import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { IntroSheet } from "./IntroSheet";
+import { INTRO_SERVICE_NAMES, type IntroKey, isIntroSeen } from "./seen";
+import { startService } from "./start";
+
+export interface IntroRequest {
+  key: IntroKey;
+  /** Only explains, as the help buttons of screens do; the service isn't started. */
+  acknowledgeOnly?: boolean;
+  hideFooter?: boolean;
+}
+
+const Intro = createContext({
+  handleOpen: async (_request: IntroRequest): Promise<void> => {},
+  handleClose: () => {},
+});
+
+/** Starts a service, by way of its intro when that is new to the user. */
+export const useIntro = () => useContext(Intro);
+
+/** Owns the one intro sheet of the signed-in app. */
+export function IntroProvider({ children }: { children: ReactNode }) {
+  const sheet = useRef<CommonBottomSheetRef>(null);
+  const [request, setRequest] = useState<IntroRequest & { id: number }>();
+
+  useEffect(() => {
+    // From here on tiles know at a press which intros were seen.
+    INTRO_SERVICE_NAMES.forEach((key) => void isIntroSeen(key));
+  }, []);
+
+  useEffect(() => {
+    if (!request) return;
+    const frame = requestAnimationFrame(() => sheet.current?.present());
+    return () => cancelAnimationFrame(frame);
+  }, [request]);
+
+  const handleClose = () => sheet.current?.dismiss();
+
+  const start = async (key: IntroKey) => {
+    const route = await startService(key);
+    handleClose();
+    if (route) router.navigate(route);
+  };
+
+  const handleOpen = async (next: IntroRequest) => {
+    const showsSheet = next.acknowledgeOnly || next.key === "ISSUE_VIP_CARD" || !(await isIntroSeen(next.key));
+    if (showsSheet) setRequest((last) => ({ ...next, id: (last?.id ?? 0) + 1 }));
+    else await start(next.key);
+  };
+
+  return (
+    <Intro value={{ handleOpen, handleClose }}>
+      {children}
+      {request ? (
+        <IntroSheet key={request.id} ref={sheet} request={request} onStart={start} onClose={handleClose} />
+      ) : null}
+    </Intro>
+  );
+}

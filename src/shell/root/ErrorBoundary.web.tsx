@@ -1,0 +1,9 @@
+import type { ErrorBoundaryProps } from "expo-router";
+import { isWebChunkLoadError } from "@/core/errors";
+import { clearCacheAndReload } from "../updates/clear-cache-and-reload";
+import { ErrorScreen } from "./ErrorScreen";
+
+/** A page left open over a release asks for files that are gone; only a fresh page helps it. */
+export function ErrorBoundary({ error, retry }: ErrorBoundaryProps) {
+  return <ErrorScreen onRetry={() => void (isWebChunkLoadError(error) ? clearCacheAndReload() : retry())} />;
+}

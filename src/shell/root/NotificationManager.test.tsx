@@ -1,0 +1,54 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { act, render } from "@testing-library/react-native";
+import { apiClient } from "@/core/api/client";
+import { useAuthStore } from "@/core/auth-store";
+import { NotificationsService } from "@/core/notifications/stream";
+import { queryClient } from "@/core/query-client";
+import NotificationManager from "./NotificationManager";
+
+jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
+jest.mock("expo-device", () => ({ modelName: null, osVersion: "15" }));
+jest.mock("@/core/notifications/push", () => ({
+  usePushNotifications: () => ({ devicePushToken: "device", tokenType: "FCM", channels: [] }),
+}));
+
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+
+test("device and stream belong to whoever is signed in", async () => {
+  const events: unknown[] = [];
+  jest.spyOn(NotificationsService, "connect").mockImplementation((token) => void events.push(["connect", token]));
+  jest.spyOn(NotificationsService, "disconnect").mockImplementation(() => void events.push(["disconnect"]));
+  jest.spyOn(apiClient, "post").mockImplementation(async (url, body) => {
+    if (url.endsWith("/push-token")) events.push(["register", body]);
+    return { status: 200, data: { data: `stream of ${useAuthStore.getState().token}` } } as never;
+  });
+  const registration = {
+    deviceModel: "",
+    osType: "android",
+    appVersion: expect.any(String),
+    osVersion: "15",
+    token: "device",
+    tokenType: "FCM",
+    appSandbox: false,
+  };
+
+  await render(
+    <QueryClientProvider client={queryClient}>
+      <NotificationManager />
+    </QueryClientProvider>,
+  );
+  await settle();
+  expect(events).toEqual([]);
+
+  await act(() => useAuthStore.getState().signIn("A"));
+  await settle();
+  expect(events.splice(0)).toEqual([["register", registration], ["connect", "stream of A"]]);
+
+  await act(() => useAuthStore.getState().signOut());
+  await settle();
+  expect(events.splice(0)).toEqual([["disconnect"]]);
+
+  await act(() => useAuthStore.getState().signIn("B"));
+  await settle();
+  expect(events.splice(0)).toEqual([["register", registration], ["connect", "stream of B"]]);
+});

@@ -1,0 +1,59 @@
+import { modelName, osVersion } from "expo-device";
+import { useEffect } from "react";
+import { setAdtracePushToken } from "@/core/analytics";
+import { getVersion, isAppSandbox } from "@/core/app-facts";
+import { useAuthStore } from "@/core/auth-store";
+import { usePushNotifications } from "@/core/notifications/push";
+import { useGetNotificationTokenQuery, usePushNotificationTokenMutation } from "@/core/notifications/queries";
+import { NotificationsService } from "@/core/notifications/stream";
+
+/** Ties the device's push token and the stream of live notices to whoever is signed in. */
+export default function NotificationManager() {
+  const sessionToken = useAuthStore((state) => state.token);
+  usePushRegistration(sessionToken);
+  useNotificationStream(sessionToken);
+  return null;
+}
+
+function usePushRegistration(sessionToken: string | null) {
+  const { devicePushToken, tokenType } = usePushNotifications();
+  const { mutate: register } = usePushNotificationTokenMutation();
+
+  useEffect(() => {
+    if (devicePushToken) setAdtracePushToken(devicePushToken);
+  }, [devicePushToken]);
+
+  useEffect(() => {
+    if (!devicePushToken || !tokenType || !sessionToken) return;
+    register({
+      payload: {
+        deviceModel: modelName ?? "",
+        osType: "android",
+        appVersion: getVersion(),
+        osVersion: osVersion ?? "",
+        token: devicePushToken,
+        tokenType,
+        appSandbox: isAppSandbox(),
+      },
+    });
+  }, [devicePushToken, tokenType, sessionToken, register]);
+}
+
+function useNotificationStream(sessionToken: string | null) {
+  const { data } = useGetNotificationTokenQuery(sessionToken !== null);
+  const streamToken = sessionToken ? data?.data.data : undefined;
+
+  useEffect(() => {
+    if (!streamToken) return;
+    const ignore = () => {};
+    // The whole error would write the stream's address into the log, and with it the token.
+    const unsubscribe = NotificationsService.subscribe(ignore, ignore, (error) => {
+      if (error) console.error("SSE Error:", error.message);
+    });
+    NotificationsService.connect(streamToken);
+    return () => {
+      unsubscribe();
+      NotificationsService.disconnect();
+    };
+  }, [streamToken]);
+}

@@ -1,0 +1,44 @@
+import { focusManager, QueryClientProvider } from "@tanstack/react-query";
+import { type ReactNode, useEffect } from "react";
+import { AppState, type AppStateStatus } from "react-native";
+import { useAppStore } from "@/core/app-store";
+import { useAuthStore } from "@/core/auth-store";
+import { useBackHandler } from "@/core/navigation";
+import { queryClient } from "@/core/query-client";
+import { Toast } from "@/design/frames/Toast";
+import { ThemeProvider } from "@/design/styles";
+
+export function Providers({ children }: { children: ReactNode }) {
+  const isDark = useAppStore((state) => state.theme.dark);
+
+  useEffect(() => {
+    if (useAppStore.getState().isLoading) void useAppStore.getState().hydrate();
+    void useAuthStore.getState().hydrate();
+  }, []);
+
+  useEffect(() => {
+    const listener = AppState.addEventListener("change", onAppStateChange);
+    return () => listener.remove();
+  }, []);
+
+  return (
+    <QueryClientProvider client={queryClient}>
+      <BackHandlerHost />
+      <ThemeProvider name={isDark ? "dark" : "light"}>
+        {children}
+        <Toast />
+      </ThemeProvider>
+    </QueryClientProvider>
+  );
+}
+
+function BackHandlerHost() {
+  useBackHandler();
+  return null;
+}
+
+export function onAppStateChange(state: AppStateStatus) {
+  focusManager.setFocused(state === "active");
+  // The last fingerprint may have been removed while the app was away.
+  if (state === "active") void useAppStore.getState().syncBiometricAvailability();
+}

@@ -1,0 +1,43 @@
+import { type Href, router } from "expo-router";
+import { Component, type ErrorInfo, type ReactNode, useEffect, useEffectEvent } from "react";
+import { UnauthorizedRouteError } from "@/core/errors";
+
+interface RouteErrorBoundaryProps {
+  children: ReactNode;
+  fallback?: ReactNode;
+  onError?: (error: unknown, componentStack: ErrorInfo["componentStack"]) => void;
+}
+
+/** Sends users away from screens that they may not see. Every other failure gets a second try, then goes further up. */
+export class RouteErrorBoundary extends Component<RouteErrorBoundaryProps, { error: unknown }> {
+  state = { error: null };
+
+  static getDerivedStateFromError(error: unknown) {
+    return { error };
+  }
+
+  componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
+    this.props.onError?.(error, componentStack);
+  }
+
+  render() {
+    const { error }: { error: unknown } = this.state;
+    if (error instanceof UnauthorizedRouteError) {
+      return <LeaveRoute error={error} onLeft={() => this.setState({ error: null })} />;
+    }
+    return (error ? this.props.fallback : null) ?? this.props.children;
+  }
+}
+
+function LeaveRoute({ error, onLeft }: { error: UnauthorizedRouteError; onLeft: () => void }) {
+  const leave = useEffectEvent(() => {
+    onLeft();
+    if (error.shouldRedirect && error.redirectTo) router.replace(error.redirectTo as Href);
+  });
+  useEffect(() => {
+    // By then the router has forgotten the screens that this element took the place of, and starts at its entry.
+    const timer = setTimeout(leave);
+    return () => clearTimeout(timer);
+  }, []);
+  return null;
+}

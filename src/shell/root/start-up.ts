@@ -1,0 +1,23 @@
+import * as SplashScreen from "expo-splash-screen";
+import { I18nManager } from "react-native";
+import { enableFreeze } from "react-native-screens";
+import { initAdtrace } from "@/core/analytics";
+import { useAppStore } from "@/core/app-store";
+import { initCrashReports } from "@/core/crash-reports";
+// These two set themselves up as they load: shared texts and the validator's messages.
+import "@/core/translations";
+import "@/core/validation";
+
+/** Runs once, as this module loads, before anything is drawn. */
+void initCrashReports();
+void initAdtrace();
+void useAppStore.getState().hydrate();
+
+enableFreeze();
+
+// Rows turn with the language, but what is written as left or right stays there.
+I18nManager.allowRTL(true);
+I18nManager.forceRTL(true);
+I18nManager.swapLeftAndRightInRTL?.(false);
+
+void SplashScreen.preventAutoHideAsync();

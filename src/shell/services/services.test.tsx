@@ -1,0 +1,139 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { act, fireEvent } from "@testing-library/react-native";
+import { router, Slot } from "expo-router";
+import { renderRouter, screen } from "expo-router/testing-library";
+import { apiClient } from "@/core/api/client";
+import { queryClient } from "@/core/query-client";
+import type { LayoutSection, LayoutService } from "@/core/service-actions";
+import { storage } from "@/core/storage";
+import { toastService } from "@/core/toast";
+import type { CommonBottomSheetProps } from "@/design/frames/CommonBottomSheet";
+import { IntroProvider } from "@/shell/intros/IntroProvider";
+import { ServiceIntroHeaderButton } from "@/shell/intros/ServiceIntroHeaderButton";
+import { ServicesSection } from "./ServicesSection";
+
+jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
+jest.mock("@/design/frames/CommonBottomSheet", () => {
+  const { createElement, Fragment, useImperativeHandle, useState } = require("react");
+  const { Text } = require("react-native");
+  return {
+    CommonBottomSheet: ({ ref, title, children, footerComponent }: CommonBottomSheetProps) => {
+      const [isOpen, setIsOpen] = useState(false);
+      useImperativeHandle(ref, () => ({ present: () => setIsOpen(true), dismiss: () => setIsOpen(false) }));
+      return isOpen
+        ? createElement(Fragment, null, createElement(Text, null, `sheet ${title}`), children, footerComponent?.({}))
+        : null;
+    },
+  };
+});
+
+const post = jest.spyOn(apiClient, "post");
+const showToast = jest.fn();
+toastService.setShowToast(showToast);
+
+const answer = (data: object) => ({ status: 200, data: { status: 200, success: true, data } });
+const soon = "به زودی فعال می‌شود";
+
+async function openApp(service: Partial<LayoutService>) {
+  const tile: LayoutService = { name: "x", persianName: "سرویس", actionType: "IN_APP", ...service };
+  const section: LayoutSection = { type: "SERVICE_SET", headerName: "خدمات", height: 40, services: [tile] };
+  const Root = () => (
+    <QueryClientProvider client={queryClient}>
+      <IntroProvider>
+        <ServicesSection section={section} />
+        <ServiceIntroHeaderButton introKey="buying_silver" />
+        <Slot />
+      </IntroProvider>
+    </QueryClientProvider>
+  );
+  const app = renderRouter({ _layout: Root, index: () => null, "[...page]": () => null }, { initialUrl: "/" });
+  await app;
+  const press = async (name: string | RegExp) => {
+    await fireEvent.press(screen.getByRole("button", { name }));
+    await act(() => jest.advanceTimersByTimeAsync(100));
+  };
+  const place = () => app.getPathnameWithParams();
+  return { press, place };
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(apiClient, "get").mockResolvedValue(answer({}));
+});
+
+test.each([
+  ["IN_APP", "match_scores", undefined, "/standings?tab=PAST_RESULTS", undefined],
+  ["IN_APP", "match_scores", "/standings", "/standings", undefined],
+  ["IN_APP", "constructor", undefined, "/", soon],
+  ["UNIMPLEMENTED", "smart_transfer", undefined, "/", soon],
+  ["EXTERNAL", "x", "javascript:alert(1)", "/", undefined],
+] as const)("a tile %s %s %s leads to %s", async (actionType, name, url, path, toast) => {
+  const { press, place } = await openApp({ actionType, name, url, comingSoon: true });
+  await press(/سرویس/);
+  expect(place()).toBe(path);
+  expect(showToast.mock.calls[0]?.[0]).toBe(toast);
+  expect(screen.queryByText(/^sheet/)).toBeNull();
+});
+
+test("two taps ask for one merchant page, and after a failure the tile works again", async () => {
+  const { press } = await openApp({ actionType: "MERCHANT_WEB_VIEW", name: "shop" });
+  let refuse = () => {};
+  post.mockImplementation(() => new Promise((_, reject) => (refuse = () => reject(new Error("refused")))));
+  await press("سرویس");
+  expect(screen.getByRole("button", { name: "سرویس" })).toBeBusy();
+  await press("سرویس");
+  expect(post).toHaveBeenCalledTimes(1);
+
+  await act(async () => refuse());
+  await press("سرویس");
+  expect(post).toHaveBeenCalledTimes(2);
+});
+
+test("a service introduces itself once, and then starts at once", async () => {
+  const { press, place } = await openApp({ url: "/investment/gold" });
+  await press("سرویس");
+  expect(screen.getByText("sheet تیکسا گلد")).toBeTruthy();
+  expect(place()).toBe("/");
+  await press("شروع");
+  expect(place()).toBe("/investment/gold");
+  expect(screen.queryByText(/^sheet/)).toBeNull();
+  expect(await storage.getItem("intro_seen_buying_gold", "local")).toBe("1");
+
+  await act(async () => router.replace("/"));
+  await press("سرویس");
+  expect(place()).toBe("/investment/gold");
+});
+
+test("the help button explains without starting, and that counts as seen", async () => {
+  const { press, place } = await openApp({});
+  await press("راهنما");
+  await press("متوجه شدم");
+  expect([place(), screen.queryByText(/^sheet/)]).toEqual(["/", null]);
+  expect(await storage.getItem("intro_seen_buying_silver", "local")).toBe("1");
+});
+
+test("the fan card always asks which number it should have", async () => {
+  const { press, place } = await openApp({ name: "ISSUE_VIP_CARD" });
+  for (const panMode of ["KEEP_OLD_PAN", "NEW_PAN"]) {
+    await press("سرویس");
+    expect(screen.queryByRole("button", { name: "شروع" })).toBeNull();
+    await press(panMode === "NEW_PAN" ? /کارت جدید/ : /کارت قبلی/);
+    expect(place()).toBe(`/issue-card/vip/select-card?panMode=${panMode}`);
+  }
+});
+
+test("a fund registration that fails leaves the intro open to try again; the answer chooses the page", async () => {
+  const { press, place } = await openApp({ name: "profit_on_balance" });
+  await press("سرویس");
+  post.mockRejectedValueOnce(new Error("refused"));
+  await press("شروع");
+  expect(screen.getByText("sheet ورساک")).toBeTruthy();
+
+  post.mockResolvedValue(answer({ state: "REGISTERING" }));
+  await press("شروع");
+  expect([place(), screen.queryByText(/^sheet/)]).toEqual(["/", null]);
+
+  post.mockResolvedValue(answer({ state: "NO_SEJAM", redirectUrl: "https://sejam.example/?a=%2F" }));
+  await press("سرویس");
+  expect(place()).toMatch("/investment/funds/sejam-registration?link=https%3A%2F%2Fsejam.example");
+});

@@ -1,0 +1,32 @@
+import { Redirect, Stack } from "expo-router";
+import { useAuthStore } from "@/core/auth-store";
+import { StackHeader } from "@/design/frames/Header";
+import StatusBar from "@/design/StatusBar";
+import { useTheme } from "@/design/styles";
+import { IntroProvider } from "../intros/IntroProvider";
+
+/** These draw a header of their own. */
+const sections = ["(tabs)", "smart-transfer", "tiksayari", "credit"];
+
+/** Everything that only a signed-in user may see. */
+export function AppLayout() {
+  const { background } = useTheme();
+  const isSignedIn = useAuthStore((state) => state.step !== null);
+  if (!isSignedIn) return <Redirect href="/auth/login" />;
+  return (
+    <IntroProvider>
+      <StatusBar />
+      <Stack
+        screenOptions={{
+          header: (props) => <StackHeader {...props} />,
+          contentStyle: { backgroundColor: background },
+          freezeOnBlur: true,
+        }}
+      >
+        {sections.map((name) => (
+          <Stack.Screen key={name} name={name} options={{ headerShown: false }} />
+        ))}
+      </Stack>
+    </IntroProvider>
+  );
+}

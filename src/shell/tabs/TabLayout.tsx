@@ -1,0 +1,177 @@
+import { router, usePathname } from "expo-router";
+import { type BottomTabBarButtonProps, Tabs } from "expo-router/js-tabs";
+import { type ComponentType, useEffect, useRef, useState } from "react";
+import { Keyboard, Pressable, View } from "react-native";
+import { comingSoonNotice } from "@/core/service-actions";
+import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { setBorderRadius, vs } from "@/design/scale";
+import { createStyles, useTheme } from "@/design/styles";
+import { fonts } from "@/design/theme";
+import { AiTabIcon } from "@/icons/AiTabIcon";
+import { FanClubTabIcon } from "@/icons/FanClubTabIcon";
+import { HomeTabIcon } from "@/icons/HomeTabIcon";
+import { MerchantsTabIcon } from "@/icons/MerchantsTabIcon";
+import { TiksaBankLogo } from "@/icons/TiksaBankLogo";
+import { AssistantContext } from "./AssistantContext";
+import { AssistantHeader, TabHeader } from "./TabHeader";
+
+export const TABS_HEIGHT = vs(56);
+
+interface TabLayoutProps {
+  /** The assistant's own parts of the header and of its history sheet. */
+  ChatHeaderTitle: ComponentType<{ chatId: string }>;
+  ChatHistoryPanel: ComponentType<{ onClose: () => void; onNewChat: () => void }>;
+}
+
+export function TabLayout({ ChatHeaderTitle, ChatHistoryPanel }: TabLayoutProps) {
+  const styles = useStyles();
+  const theme = useTheme();
+  const path = usePathname();
+  const isAssistant = path === "/ai" || path.startsWith("/ai/");
+  const chatId = /^\/ai\/([^/]+)\/text\/?$/.exec(path)?.[1];
+
+  const history = useRef<CommonBottomSheetRef>(null);
+  const [historyOpen, setHistoryOpen] = useState(false);
+  const [newChatVersion, setNewChatVersion] = useState(0);
+
+  useEffect(() => {
+    history.current?.dismiss();
+  }, [path]);
+
+  const showHistory = () => {
+    Keyboard.dismiss();
+    history.current?.present();
+  };
+  const startNewChat = () => {
+    history.current?.dismiss();
+    setNewChatVersion((version) => version + 1);
+    router.replace("/ai");
+  };
+
+  return (
+    <AssistantContext value={{ historyOpen, newChatVersion }}>
+      <Tabs
+        screenOptions={{
+          header: () =>
+            isAssistant ? (
+              <AssistantHeader
+                chatId={chatId}
+                ChatTitle={ChatHeaderTitle}
+                onNewChat={startNewChat}
+                onHistory={showHistory}
+              />
+            ) : (
+              <TabHeader />
+            ),
+          animation: "shift",
+          sceneStyle: styles.scene,
+          tabBarStyle: styles.bar,
+          tabBarLabelStyle: styles.label,
+          tabBarLabelPosition: "below-icon",
+          tabBarAllowFontScaling: false,
+          tabBarActiveTintColor: theme.primary,
+          tabBarInactiveTintColor: theme.color11,
+          tabBarButton: TabButton,
+        }}
+      >
+        <Tabs.Screen name="index" options={{ href: null }} />
+        <Tabs.Screen
+          name="home/index"
+          options={{ title: "خانه", tabBarIcon: ({ color }) => <HomeTabIcon color={color} /> }}
+        />
+        <Tabs.Screen
+          name="neobank"
+          options={{ title: "حساب", tabBarIcon: ({ color }) => <TiksaBankLogo size={vs(24)} color={String(color)} /> }}
+        />
+        <Tabs.Screen
+          name="ai"
+          options={{
+            title: "",
+            tabBarAccessibilityLabel: "دستیار هوشمند",
+            tabBarIconStyle: styles.assistantSlot,
+            tabBarIcon: () => (
+              <View style={styles.assistant}>
+                <AiTabIcon color="#ffffff" />
+              </View>
+            ),
+          }}
+          listeners={{
+            // From an open chat, too, it leads to the assistant's start page.
+            tabPress: (event) => {
+              event.preventDefault();
+              router.navigate("/ai");
+            },
+          }}
+        />
+        <Tabs.Screen
+          name="fan-club/index"
+          options={{ title: "هواداری", tabBarIcon: ({ color }) => <FanClubTabIcon color={color} /> }}
+        />
+        <Tabs.Screen
+          name="merchants"
+          options={{ title: "تیکسا بازار", tabBarIcon: ({ color }) => <MerchantsTabIcon color={color} /> }}
+          listeners={{
+            tabPress: (event) => {
+              event.preventDefault();
+              comingSoonNotice();
+            },
+          }}
+        />
+      </Tabs>
+      <CommonBottomSheet
+        ref={history}
+        title="گفتگوها"
+        snapPoints={["100%"]}
+        disabledView
+        onChange={(position) => setHistoryOpen(position !== -1)}
+      >
+        {({ header }) => (
+          <View style={styles.history}>
+            {header}
+            <ChatHistoryPanel onClose={() => history.current?.dismiss()} onNewChat={startNewChat} />
+          </View>
+        )}
+      </CommonBottomSheet>
+    </AssistantContext>
+  );
+}
+
+function TabButton({ style, children, onPress, ...props }: BottomTabBarButtonProps) {
+  const styles = useStyles();
+  const { "aria-label": label, "aria-selected": isSelected, role } = props;
+  return (
+    <Pressable
+      role={role}
+      aria-label={label}
+      aria-selected={isSelected}
+      onPress={onPress}
+      style={[style, styles.button]}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  scene: { backgroundColor: theme.background },
+  bar: {
+    height: TABS_HEIGHT,
+    backgroundColor: theme.background,
+    borderTopWidth: 1,
+    borderColor: theme.borderColor,
+    elevation: 0,
+    boxShadow: "none",
+  },
+  label: { fontFamily: fonts.body, fontSize: vs(13) },
+  button: { justifyContent: "space-evenly", minHeight: "auto", margin: 0, padding: 0 },
+  assistantSlot: { marginTop: -5, marginBottom: 0 },
+  assistant: {
+    width: vs(56),
+    height: vs(56),
+    alignItems: "center",
+    justifyContent: "center",
+    ...setBorderRadius(28),
+    backgroundColor: theme.primary,
+  },
+  history: { flex: 1 },
+}));

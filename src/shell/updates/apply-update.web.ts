@@ -1,0 +1,1 @@
+export { clearCacheAndReload as applyUpdate } from "./clear-cache-and-reload";
