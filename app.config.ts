@@ -16,6 +16,9 @@ if (production && missing.length > 0) {
   throw new Error(`A production build needs these settings: ${missing.join(", ")}`);
 }
 
+/** Gateway payments come back to this host; the phone hands such an address to the app. */
+const publicHost = new URL(process.env.EXPO_PUBLIC_WEB_ORIGIN ?? "http://localhost").hostname;
+
 const config: ExpoConfig = {
   name: "تیکسابانک",
   slug: "tiksabank",
@@ -25,8 +28,22 @@ const config: ExpoConfig = {
   userInterfaceStyle: "light",
   icon: "./assets/icon.png",
   extra: { supportsRTL: true, forcesRTL: true },
-  android: { package: "com.tiksabank.app" },
-  ios: { bundleIdentifier: "com.tiksabank.app", supportsTablet: false },
+  android: {
+    package: "com.tiksabank.app",
+    intentFilters: [
+      {
+        action: "VIEW",
+        autoVerify: true,
+        data: [{ scheme: "https", host: publicHost, pathPrefix: "/archive" }],
+        category: ["BROWSABLE", "DEFAULT"],
+      },
+    ],
+  },
+  ios: {
+    bundleIdentifier: "com.tiksabank.app",
+    supportsTablet: false,
+    associatedDomains: [`applinks:${publicHost}`],
+  },
   web: { bundler: "metro", output: "single", favicon: "./assets/favicon.png" },
   plugins: [
     ["expo-router", { asyncRoutes: { web: "production", default: false } }],

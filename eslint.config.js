@@ -22,6 +22,9 @@ module.exports = [
       "react-hooks/exhaustive-deps": "error",
       "@typescript-eslint/no-unused-vars": ["error", { argsIgnorePattern: "^_" }],
       "@typescript-eslint/no-explicit-any": "error",
+      "@typescript-eslint/no-require-imports": "off",
+      // A constant and the type of its values share one name.
+      "@typescript-eslint/no-redeclare": "off",
       eqeqeq: ["error", "always", { null: "ignore" }],
     },
   },

@@ -48,7 +48,7 @@ export function ibanOf(depositNumber: string): string {
 
 /** A card number of our own prefix whose last digit satisfies the Luhn check. */
 export function panOf(serial: number): string {
-  const digits = `606373${String(serial).padStart(9, "0")}`;
+  const digits = `606399${String(serial).padStart(9, "0")}`;
   const sum = [...digits].reverse().reduce((total, digit, at) => {
     const value = Number(digit) * (at % 2 === 0 ? 2 : 1);
     return total + (value > 9 ? value - 9 : value);

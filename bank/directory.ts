@@ -1,9 +1,11 @@
 import type { IdentifierInquiryResult } from "@/screens/info/api";
+import { resolveLocalBankName } from "@/screens/smart-transfer/banks";
 import type { Bank } from "./bank";
+import type { Customer } from "./customers";
 import { Refusal } from "./http";
 import { OUTSIDE } from "./ledger";
 
-export type DestinationKind = "card" | "iban" | "account";
+export type DestinationKind = "card" | "iban" | "account" | "phone";
 
 export interface Destination {
   kind: DestinationKind;
@@ -14,23 +16,17 @@ export interface Destination {
   holding: string;
 }
 
-const otherBanks: [start: string, name: string][] = [
-  ["603799", "بانک ملی"],
-  ["610433", "بانک ملت"],
-  ["621986", "بانک سامان"],
-  ["622106", "بانک پارسیان"],
-  ["IR017", "بانک ملی"],
-  ["IR012", "بانک ملت"],
-  ["IR056", "بانک سامان"],
-];
+const OUR_NAME = "بانک کلواز";
+const strangers = ["مریم صادقی", "حسین محمدی", "زهرا کاظمی", "علی نوری", "الهام جعفری"];
 
 const kindOf = (identifier: string): DestinationKind | undefined => {
   if (/^\d{16}$/.test(identifier)) return "card";
-  if (/^IR\d{24}$/i.test(identifier)) return "iban";
+  if (/^IR\d{24}$/.test(identifier)) return "iban";
   return /^[\d-]{5,20}$/.test(identifier) ? "account" : undefined;
 };
+const nameOf = ({ profile: { details } }: Customer) => `${details.firstName} ${details.lastName}`;
 
-/** Whose destination an identifier names: one of our customers', or one at another bank. */
+/** Whose card, IBAN or account a number is: one of our customers', or one at another bank. */
 export function findDestination(bank: Bank, typed: string): Destination {
   const identifier = typed.replaceAll(/\s/g, "").toUpperCase();
   const kind = kindOf(identifier);
@@ -38,21 +34,38 @@ export function findDestination(bank: Bank, typed: string): Destination {
 
   const account = identifier.replaceAll("-", "");
   const customer = bank.customers.find(
-    (one) => one.pan === identifier || one.ibanNumber === identifier || one.depositNumber.replaceAll("-", "") === account,
+    (one) =>
+      one.pan === identifier || one.ibanNumber === identifier || one.depositNumber.replaceAll("-", "") === account,
   );
   if (customer) {
-    const { firstName, lastName } = customer.profile.details;
-    const ownerName = `${firstName} ${lastName}`;
-    return { kind, identifier, ownerName, bankName: "بانک کلواز", holding: customer.depositNumber };
+    return { kind, identifier, ownerName: nameOf(customer), bankName: OUR_NAME, holding: customer.depositNumber };
   }
-  // The bank's number stands behind the check digits of an IBAN.
-  const start = kind === "iban" ? `IR${identifier.slice(4, 7)}` : identifier;
-  const bankName = otherBanks.find(([prefix]) => start.startsWith(prefix))?.[1];
+  const bankName = kind === "account" ? undefined : resolveLocalBankName(identifier);
   if (!bankName) throw new Refusal("مقصدی با این شماره پیدا نشد.", 404, "DESTINATION_NOT_FOUND");
-  return { kind, identifier, ownerName: "مریم صادقی", bankName, holding: OUTSIDE };
+  const ownerName = strangers[Number(identifier.at(-1)) % strangers.length] ?? "";
+  return { kind, identifier, ownerName, bankName, holding: OUTSIDE };
 }
 
-export const inquiryOf = ({ ownerName, bankName }: Destination, origin: string): IdentifierInquiryResult => ({
-  owners: [ownerName],
-  bankInfo: { persianName: bankName, bankName, bankIconUrl: `${origin}/icons/banks/${encodeURIComponent(bankName)}` },
+/** The wallet of the customer with this mobile number or national code. */
+export function findWallet(bank: Bank, typed: string): Destination {
+  const customer = bank.customers.find((one) => one.phone === typed || one.nationalId === typed);
+  const wallet = customer?.wallets.find(({ type }) => type === "ORDINARY");
+  if (!customer || !wallet) throw new Refusal("کیف پولی با این شماره پیدا نشد.", 404, "DESTINATION_NOT_FOUND");
+  return { kind: "phone", identifier: typed, ownerName: nameOf(customer), bankName: wallet.title, holding: wallet.id };
+}
+
+export const bankInfoOf = (bankName: string, origin: string) => ({
+  persianName: bankName,
+  bankIconUrl: `${origin}/icons/banks/${encodeURIComponent(bankName)}`,
 });
+
+/** Without an owner when there is nobody with this number. */
+export function inquire(bank: Bank, typed: string, origin: string): IdentifierInquiryResult {
+  try {
+    const { ownerName, bankName } = findDestination(bank, typed);
+    return { owners: [ownerName], bankInfo: bankInfoOf(bankName, origin) };
+  } catch (error) {
+    if (error instanceof Refusal) return { owners: [] };
+    throw error;
+  }
+}

@@ -1,6 +1,6 @@
 import type { FavoriteItem } from "@/screens/favorites/api";
 import { randomUUID } from "node:crypto";
-import { inquiryOf, type Destination } from "./directory";
+import { bankInfoOf, type Destination } from "./directory";
 
 /** The destinations that customers keep, newest first. */
 export class Favourites {
@@ -16,11 +16,14 @@ export class Favourites {
   }
 
   save(owner: string, to: Destination, origin: string) {
-    const { bankInfo } = inquiryOf(to, origin);
+    const bankInfo = to.kind === "phone" ? undefined : bankInfoOf(to.bankName, origin);
     this.add(owner, { type: to.kind, value: to.identifier, description: to.ownerName, bankInfo });
   }
 
   remove(owner: string, id: string) {
-    this.kept.set(owner, this.of(owner).filter((item) => item.id !== id));
+    this.kept.set(
+      owner,
+      this.of(owner).filter((item) => item.id !== id),
+    );
   }
 }

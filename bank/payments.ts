@@ -3,6 +3,7 @@ import type { Bank } from "./bank";
 import type { Customer } from "./customers";
 import { Refusal } from "./http";
 import { OUTSIDE } from "./ledger";
+import { rials } from "./receipts";
 
 export interface Payment {
   id: string;
@@ -27,20 +28,35 @@ export class Payments {
     return made;
   }
 
+  /** A payment of this very customer that can still be paid. */
   find(customer: Customer, id: string | undefined): Payment {
     const payment = this.open.get(id ?? "");
     if (payment?.owner !== customer.userId) throw new Refusal("این پرداخت پیدا نشد.", 404, "PAYMENT_NOT_FOUND");
+    if (payment.isPaid) throw new Refusal("این پرداخت پیش از این انجام شده است.", 409, "ALREADY_PAID");
+    if (payment.expiresAt < Date.now()) throw new Refusal("مهلت این پرداخت به پایان رسیده است.", 400, "EXPIRED");
     return payment;
   }
 
   /** Takes the money from a holding of the customer, or from a card at the gateway (`OUTSIDE`). */
-  settle(customer: Customer, payment: Payment, source: string): string {
-    if (payment.isPaid) throw new Refusal("این پرداخت پیش از این انجام شده است.", 409, "ALREADY_PAID");
-    if (payment.expiresAt < Date.now()) throw new Refusal("مهلت این پرداخت به پایان رسیده است.", 400, "EXPIRED");
-    const amount = payment.amount - payment.discount;
-    if (source !== OUTSIDE) this.bank.ledger.move(source, OUTSIDE, amount, payment.title);
+  settle(customer: Customer, id: string | undefined, source: string): string {
+    const payment = this.find(customer, id);
+    const { title, discount } = payment;
+    const amount = payment.amount - discount;
+    if (source !== OUTSIDE) this.bank.ledger.move(source, OUTSIDE, amount, title);
     payment.isPaid = true;
-    const { title, rows } = payment;
-    return this.bank.receipts.write({ owner: customer.userId, service: "BILL", type: "WITHDRAWAL", title, amount, rows });
+    const rows = [
+      ...payment.rows,
+      ...(discount ? [{ persianName: "تخفیف", ...rials(discount) }] : []),
+      { persianName: "روش پرداخت", value: source === OUTSIDE ? "درگاه بانکی" : this.bank.ledger.holding(source).title },
+    ];
+    const owner = customer.userId;
+    return this.bank.receipts.write({
+      owner,
+      service: "BILL",
+      type: "WITHDRAWAL",
+      title: `پرداخت ${title}`,
+      amount,
+      rows,
+    });
   }
 }

@@ -1,66 +1,112 @@
-/** The remote pictures of the app: simple two-tone drawings of our own, by name. */
+/*
+ * The remote pictures of the app, in one style: a crimson line over a soft spot. The outlines come from Tabler Icons
+ * (MIT, see src/icons/LICENSE). The banners beside this file carry their texts as outlines, so that they look alike
+ * on machines without a Persian font.
+ */
 
-const LINE = 'fill="none" stroke="#C81428" stroke-width="2.5" stroke-linecap="round" stroke-linejoin="round"';
-const TINT = 'fill="#F4D0D4"';
+const CRIMSON = "#C81428";
+const SOFT = "#F9E7E9";
+const SPOT = "#F4D0D4";
 
-/** Each drawing stands in a 48 × 48 box: first what is tinted, then what is drawn. */
-const drawings = new Map<string, [tint: string, line: string]>([
-  ["transfer", ["M8 16h28v8H8z", "M10 18h26l-7-7M38 30H12l7 7"]],
-  ["bill", ["M12 8h24v12H12z", "M12 7h24v34l-6-4-6 4-6-4-6 4zM18 17h12M18 25h8"]],
-  ["sim", ["M18 24h12v10H18z", "M14 6h14l8 8v28H14zM18 24h12v10H18zM24 24v10"]],
-  ["internet", ["M24 8a16 16 0 0 1 0 32z", "M24 8a16 16 0 1 0 0 32 16 16 0 0 0 0-32zM8 24h32M24 8c-9 9-9 23 0 32 9-9 9-23 0-32z"]],
-  ["gold", ["M14 14h20l4 10H10z", "M16 12h16l4 11H12zM7 27h14l3 10H4zM27 27h14l3 10H24z"]],
-  ["silver", ["M24 10a14 14 0 0 1 0 28z", "M24 10a14 14 0 1 0 0 28 14 14 0 0 0 0-28zM24 17v14M20 20h6a3 3 0 0 1 0 7h-4"]],
-  ["fund", ["M8 30h8v10H8zM28 18h8v22h-8z", "M8 30v10h8V30zM20 24v16h8V24zM32 14v26h8V14zM8 20l10-8 8 4 12-10"]],
-  ["loan", ["M8 18h32v6H8z", "M6 18 24 8l18 10zM10 24v12M20 24v12M28 24v12M38 24v12M6 40h36"]],
-  ["card", ["M6 18h36v6H6z", "M6 12h36v24H6zM6 20h36M12 29h8"]],
-  ["conversion", ["M8 10h14v12H8z", "M8 10h14v12H8zM26 26h14v12H26zM30 12h8v8M18 36h-8v-8"]],
-  ["charity", ["M24 24c-8-6-12-9-12-14a6 6 0 0 1 12-2 6 6 0 0 1 12 2c0 5-4 8-12 14z", "M24 24c-8-6-12-9-12-14a6 6 0 0 1 12-2 6 6 0 0 1 12 2c0 5-4 8-12 14zM8 32h8l6 4h8M8 42h18l14-8"]],
-  ["invite", ["M18 8a7 7 0 1 1 0 14 7 7 0 0 1 0-14z", "M18 8a7 7 0 1 1 0 14 7 7 0 0 1 0-14zM6 40c0-8 5-13 12-13s12 5 12 13M36 16v12M30 22h12"]],
-  ["club", ["M24 8l5 10 11 2-8 8 2 11-10-5z", "m24 7 5 11 12 1-9 8 3 12-11-6-11 6 3-12-9-8 12-1z"]],
-  ["wallet", ["M28 22h14v9H28z", "M8 14h30v26H8zM8 14l22-7v7M28 22h14v9H28z"]],
-  ["success", ["M24 8a16 16 0 0 1 0 32z", "M24 8a16 16 0 1 0 0 32 16 16 0 0 0 0-32zM17 24l5 5 10-10"]],
-  ["error", ["M24 8a16 16 0 0 1 0 32z", "M24 8a16 16 0 1 0 0 32 16 16 0 0 0 0-32zM24 16v10M24 32v.1"]],
-  ["phone", ["M16 8h16v26H16z", "M14 6h20v36H14zM22 37h4"]],
-  ["star", ["M24 8a16 16 0 0 1 0 32z", "M24 6v8M24 34v8M6 24h8M34 24h8M24 18a6 6 0 1 0 0 12 6 6 0 0 0 0-12z"]],
+/** Each drawing stands on a 24 × 24 grid. */
+const drawings = new Map([
+  ["transfer", "M21 7h-18M18 10l3-3l-3-3M6 20l-3-3l3-3M3 17h18"],
+  ["group", "M10 13a2 2 0 1 0 4 0a2 2 0 0 0-4 0M8 21v-1a2 2 0 0 1 2-2h4a2 2 0 0 1 2 2v1M15 5a2 2 0 1 0 4 0a2 2 0 0 0-4 0M17 10h2a2 2 0 0 1 2 2v1M5 5a2 2 0 1 0 4 0a2 2 0 0 0-4 0M3 13v-1a2 2 0 0 1 2-2h2"],
+  ["cards", "M3.604 7.197l7.138-3.109a.96 .96 0 0 1 1.27 .527l4.924 11.902a1 1 0 0 1-.514 1.304l-7.137 3.109a.96 .96 0 0 1-1.271-.527l-4.924-11.903a1 1 0 0 1 .514-1.304l0 .001M15 4h1a1 1 0 0 1 1 1v3.5M20 6c.264 .112 .52 .217 .768 .315a1 1 0 0 1 .53 1.311l-2.298 5.374"],
+  ["conversion", "M3 18a2 2 0 1 0 4 0a2 2 0 1 0-4 0M17 6a2 2 0 1 0 4 0a2 2 0 1 0-4 0M19 8v5a5 5 0 0 1-5 5h-3l3-3m0 6l-3-3M5 16v-5a5 5 0 0 1 5-5h3l-3-3m0 6l3-3"],
+  ["bill", "M5 21v-16a2 2 0 0 1 2-2h10a2 2 0 0 1 2 2v16l-3-2l-2 2l-2-2l-2 2l-2-2l-3 2m4-14h6m-6 4h6m-2 4h2"],
+  ["invoice", "M14 3v4a1 1 0 0 0 1 1h4M17 21h-10a2 2 0 0 1-2-2v-14a2 2 0 0 1 2-2h7l5 5v11a2 2 0 0 1-2 2M9 7h1M9 13h6M13 17h2"],
+  ["sim", "M6 3h8.5l4.5 4.5v12.5a1 1 0 0 1-1 1h-12a1 1 0 0 1-1-1v-16a1 1 0 0 1 1-1M9 11h3v6M15 17v.01M15 14v.01M15 11v.01M9 14v.01M9 17v.01"],
+  ["internet", "M3 12a9 9 0 1 0 18 0a9 9 0 0 0-18 0M3.6 9h16.8M3.6 15h16.8M11.5 3a17 17 0 0 0 0 18M12.5 3a17 17 0 0 1 0 18"],
+  ["gold", "M9 5h6l2 5H7zM5 14h5l2 5H3zM14 14h5l2 5h-9z"],
+  ["silver", "M9 14c0 1.657 2.686 3 6 3s6-1.343 6-3s-2.686-3-6-3s-6 1.343-6 3M9 14v4c0 1.656 2.686 3 6 3s6-1.344 6-3v-4M3 6c0 1.072 1.144 2.062 3 2.598s4.144 .536 6 0c1.856-.536 3-1.526 3-2.598c0-1.072-1.144-2.062-3-2.598s-4.144-.536-6 0c-1.856 .536-3 1.526-3 2.598M3 6v10c0 .888 .772 1.45 2 2M3 11c0 .888 .772 1.45 2 2"],
+  ["fund", "M3 3v18h18M20 18v3M16 16v5M12 13v8M8 16v5M3 11c6 0 5-5 9-5s3 5 9 5"],
+  ["loan", "M3 21h18M3 10h18M5 6l7-3l7 3M4 10l0 11M20 10l0 11M8 14l0 3M12 14l0 3M16 14l0 3"],
+  ["history", "M12 8l0 4l2 2M3.05 11a9 9 0 1 1 .5 4m-.5 5v-5h5"],
+  ["invite", "M8 7a4 4 0 1 0 8 0a4 4 0 0 0-8 0M16 19h6M19 16v6M6 21v-2a4 4 0 0 1 4-4h4"],
+  ["charity", "M19.5 12.572l-7.5 7.428l-7.5-7.428a5 5 0 1 1 7.5-6.566a5 5 0 1 1 7.5 6.572M12 6l-3.293 3.293a1 1 0 0 0 0 1.414l.543 .543c.69 .69 1.81 .69 2.5 0l1-1a3.182 3.182 0 0 1 4.5 0l2.25 2.25M12.5 15.5l2 2M15 13l2 2"],
+  ["club", "M6 9a6 6 0 1 0 12 0a6 6 0 1 0-12 0M12 15l3.4 5.89l1.598-3.233l3.598 .232l-3.4-5.889M6.802 12l-3.4 5.89l3.598-.233l1.598 3.232l3.4-5.889"],
+  ["card", "M3 8a3 3 0 0 1 3-3h12a3 3 0 0 1 3 3v8a3 3 0 0 1-3 3h-12a3 3 0 0 1-3-3l0-8M3 10h18M7 15h.01M11 15h2"],
+  ["wallet", "M17 8v-3a1 1 0 0 0-1-1h-10a2 2 0 0 0 0 4h12a1 1 0 0 1 1 1v3m0 4v3a1 1 0 0 1-1 1h-12a2 2 0 0 1-2-2v-12M20 12v4h-4a2 2 0 0 1 0-4h4"],
+  ["gift", "M3 9a1 1 0 0 1 1-1h16a1 1 0 0 1 1 1v2a1 1 0 0 1-1 1h-16a1 1 0 0 1-1-1l0-2M12 8l0 13M19 12v7a2 2 0 0 1-2 2h-10a2 2 0 0 1-2-2v-7M7.5 8a2.5 2.5 0 0 1 0-5a4.8 8 0 0 1 4.5 5a4.8 8 0 0 1 4.5-5a2.5 2.5 0 0 1 0 5"],
+  ["success", "M3 12a9 9 0 1 0 18 0a9 9 0 1 0-18 0M9 12l2 2l4-4"],
+  ["error", "M3 12a9 9 0 1 0 18 0a9 9 0 0 0-18 0M12 8v4M12 16h.01"],
+  ["phone", "M6 5a2 2 0 0 1 2-2h8a2 2 0 0 1 2 2v14a2 2 0 0 1-2 2h-8a2 2 0 0 1-2-2v-14M11 4h2M12 17v.01"],
+  ["landline", "M5 4h4l2 5l-2.5 1.5a11 11 0 0 0 5 5l1.5-2.5l5 2v4a2 2 0 0 1-2 2a16 16 0 0 1-15-15a2 2 0 0 1 2-2"],
+  ["water", "M7.502 19.423c2.602 2.105 6.395 2.105 8.996 0c2.602-2.105 3.262-5.708 1.566-8.546l-4.89-7.26c-.42-.625-1.287-.803-1.936-.397a1.376 1.376 0 0 0-.41 .397l-4.893 7.26c-1.695 2.838-1.035 6.441 1.567 8.546"],
+  ["power", "M13 3l0 7h6l-8 11l0-7h-6l8-11"],
+  ["gas", "M12 10.941c2.333-3.308 .167-7.823-1-8.941c0 3.395-2.235 5.299-3.667 6.706c-1.43 1.408-2.333 3.294-2.333 5.588c0 3.704 3.134 6.706 7 6.706c3.866 0 7-3.002 7-6.706c0-1.712-1.232-4.403-2.333-5.588c-2.084 3.353-3.257 3.353-4.667 2.235"],
+  ["match", "M3 12a9 9 0 1 0 18 0a9 9 0 1 0-18 0M12 7l4.76 3.45l-1.76 5.55h-6l-1.76-5.55l4.76-3.45M12 7v-4m3 13l2.5 3m-.74-8.55l3.74-1.45m-11.44 7.05l-2.56 2.95m.74-8.55l-3.74-1.45"],
+  ["chat", "M18 4a3 3 0 0 1 3 3v8a3 3 0 0 1-3 3h-5l-5 3v-3h-2a3 3 0 0 1-3-3v-8a3 3 0 0 1 3-3h12M9.5 9h.01M14.5 9h.01M9.5 13a3.5 3.5 0 0 0 5 0"],
+  ["star", "M16 18a2 2 0 0 1 2 2a2 2 0 0 1 2-2a2 2 0 0 1-2-2a2 2 0 0 1-2 2m0-12a2 2 0 0 1 2 2a2 2 0 0 1 2-2a2 2 0 0 1-2-2a2 2 0 0 1-2 2m-7 12a6 6 0 0 1 6-6a6 6 0 0 1-6-6a6 6 0 0 1-6 6a6 6 0 0 1 6 6"],
 ]);
 
+/** The first word that a picture's name holds decides what it shows. */
 const meanings: [RegExp, string][] = [
-  [/transfer|card_to|kart|group/, "transfer"],
-  [/bill|water|gas|electric|archive|receipt|history/, "bill"],
-  [/sim|charge/, "sim"],
-  [/internet|package|web|network/, "internet"],
   [/gold/, "gold"],
   [/silver/, "silver"],
-  [/fund|invest|profit/, "fund"],
-  [/credit|loan/, "loan"],
-  [/card/, "card"],
+  [/kart_be|card-to$|group-transfer/, "cards"],
+  [/group/, "group"],
+  [/transfer/, "transfer"],
+  [/pending/, "invoice"],
+  [/water/, "water"],
+  [/electric/, "power"],
+  [/gas/, "gas"],
+  [/phone_bill/, "landline"],
+  [/mobile|push|update/, "phone"],
+  [/bill/, "bill"],
+  [/history|archive|activity/, "history"],
+  [/sim/, "sim"],
+  [/internet|web/, "internet"],
+  [/fund|invest|sejam/, "fund"],
+  [/wallet/, "wallet"],
+  [/success|created|done/, "success"],
+  [/error|retry|fail|not-found/, "error"],
+  [/card|pass/, "card"],
+  [/credit|loan|bank|account/, "loan"],
   [/conver|identifier/, "conversion"],
   [/charity|yari/, "charity"],
   [/invite|referral/, "invite"],
-  [/club|league|match|prediction|star/, "club"],
-  [/wallet/, "wallet"],
-  [/success|done/, "success"],
-  [/error|retry|fail|not-found/, "error"],
-  [/phone|update|app|push/, "phone"],
+  [/match|league|prediction|fan/, "match"],
+  [/club/, "club"],
+  [/assistant/, "chat"],
 ];
 
-function drawingOf(name: string): [string, string] {
+function drawingOf(name: string): string {
   const meaning = drawings.has(name) ? name : (meanings.find(([words]) => words.test(name))?.[1] ?? "star");
-  return drawings.get(meaning) ?? ["", ""];
+  return drawings.get(meaning) ?? "";
 }
 
-export function picture(name: string): string {
-  const [tint, line] = drawingOf(name);
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 48 48"><path ${TINT} d="${tint}"/><path ${LINE} d="${line}"/></svg>`;
-}
+const line = (name: string) =>
+  `<path d="${drawingOf(name)}" fill="none" stroke="${CRIMSON}" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/>`;
 
-/** A wide banner: a gradient, a large drawing at the left, a line of text at the right. */
-export function banner(name: string, title: string, from: string, to: string): string {
-  const [, line] = drawingOf(name);
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="722" height="280" viewBox="0 0 361 140">
-<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>
-<rect width="361" height="140" fill="url(#g)"/><circle cx="40" cy="130" r="90" fill="#fff" opacity=".08"/><circle cx="90" cy="20" r="50" fill="#fff" opacity=".08"/>
-<g transform="translate(28 34) scale(1.5)"><path d="${line}" fill="none" stroke="#fff" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"/></g>
-<text x="337" y="78" direction="rtl" text-anchor="start" font-family="YekanBakhSemiBold, Vazirmatn, Tahoma, sans-serif" font-weight="600" font-size="17" fill="#fff">${title}</text></svg>`;
+const svg = (width: number, height: number, content: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width * 2}" height="${height * 2}">${content}</svg>`;
+
+/** A service's picture. */
+export const icon = (name: string) => svg(24, 24, `<circle cx="15" cy="15" r="7" fill="${SPOT}"/>${line(name)}`);
+
+/** A page's picture; it also stands on coloured headers. */
+export const illustration = (name: string) =>
+  svg(
+    128,
+    128,
+    `<circle cx="64" cy="64" r="60" fill="${SOFT}"/><circle cx="64" cy="64" r="43" fill="#fff"/>
+<g fill="${SPOT}"><circle cx="74" cy="74" r="19"/><circle cx="112" cy="30" r="5"/><circle cx="18" cy="96" r="4"/></g>
+<circle cx="20" cy="34" r="3" fill="${CRIMSON}"/><g transform="translate(37 37) scale(2.25)">${line(name)}</g>`,
+  );
+
+const LOGO =
+  "M9 23.8a3.3 3.3 0 0 1 6.6 0v2.7a8.4 8.4 0 0 0 16.8 0v-2.7a3.3 3.3 0 0 1 6.6 0v2.7a15 15 0 0 1-30 0Zm7.98-16.38a1.3 1.3 0 0 1 1.84 0l4.26 4.26a1.3 1.3 0 0 1 0 1.84l-4.26 4.26a1.3 1.3 0 0 1-1.84 0l-4.26-4.26a1.3 1.3 0 0 1 0-1.84Zm12.2 0a1.3 1.3 0 0 1 1.84 0l4.26 4.26a1.3 1.3 0 0 1 0 1.84l-4.26 4.26a1.3 1.3 0 0 1-1.84 0l-4.26-4.26a1.3 1.3 0 0 1 0-1.84Z";
+
+/** A bank card, upright. */
+export function cardFace(side: string) {
+  const surface = `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="#3A0A12"/><stop offset=".55" stop-color="#8C0E1C"/><stop offset="1" stop-color="#D8243A"/></linearGradient></defs>
+<path fill="url(#g)" d="M0 0h162v256H0z"/><g fill="none" stroke="#fff" opacity=".14"><circle cx="150" cy="230" r="60"/><circle cx="150" cy="230" r="90"/><circle cx="150" cy="230" r="120"/><circle cx="150" cy="230" r="150"/></g>`;
+  const front = `<path fill="#fff" transform="translate(12 12)" d="${LOGO}"/>
+<rect x="100" y="104" width="40" height="50" rx="7" fill="#F3CE7A"/><path d="M100 121h13v16h-13M140 121h-13v16h13M113 104v17M127 104v17M113 137v17M127 137v17" fill="none" stroke="#A87A1F" stroke-width="1.5"/>
+<g fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round" opacity=".85"><path d="M78 121q6 8 0 16M68 116q10 13 0 26M58 111q14 18 0 36"/></g>`;
+  const back = `<path fill="#1C0508" d="M112 0h28v256h-28z"/><path fill="#fff" opacity=".9" d="M62 24h30v150H62z"/><path stroke="#D7D7D7" stroke-width="2" d="M70 32v134M77 32v134M84 32v134"/>
+<path fill="#fff" opacity=".8" transform="translate(12 196)" d="${LOGO}"/>`;
+  return svg(162, 256, surface + (side === "back" ? back : front));
 }

@@ -1,5 +1,5 @@
 import type { ArchiveDetail, ArchiveServiceTypeEnum, ArchiveTypeEnum, ReceiptRow } from "@/screens/archive/api";
-import { randomUUID } from "node:crypto";
+import { randomInt, randomUUID } from "node:crypto";
 
 interface Operation {
   owner: string;
@@ -14,6 +14,7 @@ interface Operation {
 
 export interface Receipt extends Operation {
   id: string;
+  trackingNumber: string;
   at: Date;
 }
 
@@ -27,7 +28,7 @@ export class Receipts {
 
   write(operation: Operation): string {
     const id = randomUUID();
-    this.kept.unshift({ ...operation, id, at: new Date() });
+    this.kept.unshift({ ...operation, id, trackingNumber: String(randomInt(1e11, 1e12)), at: new Date() });
     return id;
   }
 
@@ -38,18 +39,23 @@ export class Receipts {
   detail(owner: string, id: string): ArchiveDetail | undefined {
     const receipt = this.of(owner).find((one) => one.id === id);
     if (!receipt) return undefined;
-    const lines = [receipt.title, ...receipt.rows.map((row) => `${row.persianName}: ${row.value} ${row.unit ?? ""}`.trim())];
+    const statusItem = { persianName: "وضعیت", value: "موفق" };
+    const mainItems = [{ persianName: "مبلغ", ...rials(receipt.amount) }, ...receipt.rows];
+    const extraItems = [
+      { persianName: "زمان", value: moment.format(receipt.at) },
+      { persianName: "شماره پیگیری", value: receipt.trackingNumber, copiable: true },
+      ...(receipt.extraRows ?? []),
+    ];
+    const lines = [statusItem, ...mainItems, ...extraItems].map(({ persianName, value, unit = "" }: ReceiptRow) =>
+      `${persianName}: ${value} ${unit}`.trim(),
+    );
     return {
       title: receipt.title,
       status: "SUCCEEDED",
-      statusItem: { persianName: "وضعیت", value: "موفق" },
-      mainItems: [{ persianName: "مبلغ", ...rials(receipt.amount) }, ...receipt.rows],
-      extraItems: [
-        { persianName: "زمان", value: moment.format(receipt.at) },
-        { persianName: "شماره پیگیری", value: receipt.id.slice(0, 8).toUpperCase(), copiable: true },
-        ...(receipt.extraRows ?? []),
-      ],
-      shareText: lines.join("\n"),
+      statusItem,
+      mainItems,
+      extraItems,
+      shareText: [receipt.title, ...lines, "تیکسابانک"].join("\n"),
     };
   }
 }

@@ -4,6 +4,7 @@ import type { Bank } from "./bank";
 import type { Destination } from "./directory";
 import { Refusal } from "./http";
 import { OUTSIDE } from "./ledger";
+import { rials } from "./receipts";
 
 export interface Transfer {
   trackingId: string;
@@ -19,6 +20,8 @@ export interface Transfer {
 }
 
 const OPEN_FOR_MS = 10 * 60_000;
+/** Smaller transfers need no one-time code. */
+const FREE_OF_CODE = 500_000;
 
 /** Transfers on their way from the first step to the receipt, from an account or a wallet. */
 export class Transfers {
@@ -34,7 +37,17 @@ export class Transfers {
     }
     const trackingId = randomUUID();
     const expiresAt = Date.now() + OPEN_FOR_MS;
-    const transfer: Transfer = { trackingId, owner, from, to, amount, fee: 0, description: "", expiresAt, state: "OPEN" };
+    const transfer: Transfer = {
+      trackingId,
+      owner,
+      from,
+      to,
+      amount,
+      fee: 0,
+      description: "",
+      expiresAt,
+      state: "OPEN",
+    };
     this.started.set(trackingId, transfer);
     return transfer;
   }
@@ -47,17 +60,21 @@ export class Transfers {
     return transfer;
   }
 
-  sendCode(owner: string, trackingId: string, phone: string) {
+  /** False when the transfer goes without a code. */
+  sendCode(owner: string, trackingId: string, phone: string): boolean {
     const transfer = this.find(owner, trackingId);
     if (transfer.state !== "CONFIRMED") throw new Refusal("ابتدا انتقال را تایید کنید.", 400, "NOT_CONFIRMED");
+    if (transfer.amount <= FREE_OF_CODE) return false;
     this.bank.sendCode(trackingId, phone);
+    return true;
   }
 
   /** The one place where a transfer's money moves; it can't happen twice. */
   execute(owner: string, trackingId: string, code: unknown): string {
     const transfer = this.find(owner, trackingId);
-    this.bank.checkCode(trackingId, code);
-    const { from, to, amount, fee, description } = transfer;
+    const { from, to, amount, fee, description, state } = transfer;
+    if (state !== "CONFIRMED") throw new Refusal("ابتدا انتقال را تایید کنید.", 400, "NOT_CONFIRMED");
+    if (amount > FREE_OF_CODE) this.bank.checkCode(trackingId, code);
     const { ledger, receipts } = this.bank;
     if (ledger.holding(from).balance < amount + fee) {
       throw new Refusal("موجودی کافی نیست.", 400, "INSUFFICIENT_BALANCE");
@@ -69,8 +86,9 @@ export class Transfers {
     const service = isWallet ? "WALLET" : "SMART_TRANSFER";
     const rows = [
       { persianName: "به", value: to.ownerName },
-      { persianName: "بانک مقصد", value: to.bankName },
+      { persianName: to.kind === "phone" ? "کیف پول مقصد" : "بانک مقصد", value: to.bankName },
       { persianName: "شماره مقصد", value: to.identifier, copiable: true },
+      ...(fee > 0 ? [{ persianName: "کارمزد", ...rials(fee) }] : []),
     ];
     if (to.holding !== OUTSIDE) {
       const receiver = ledger.holding(to.holding).owner;

@@ -1,4 +1,5 @@
-import { expect, test, type Page } from "@playwright/test";
+import type { Page } from "@playwright/test";
+import { expect, test } from "./test";
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 const sheet = (page: Page, title: string) => page.getByRole("heading", { name: title });

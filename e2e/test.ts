@@ -8,17 +8,17 @@ export const CODE = "123456";
 export const test = base.extend<{ bank: BankServer }, { server: { bank: BankServer; address: string } }>({
   server: [
     // eslint-disable-next-line no-empty-pattern -- the runner reads the fixture's needs from this pattern
-    async ({}, use) => {
+    async ({}, provide) => {
       const bank = new BankServer({ site: "dist", fixedCode: CODE });
-      await use({ bank, address: await bank.start() });
+      await provide({ bank, address: await bank.start() });
       await bank.stop();
     },
     { scope: "worker" },
   ],
-  baseURL: async ({ server }, use) => use(server.address),
-  bank: async ({ server }, use) => {
+  baseURL: async ({ server }, provide) => provide(server.address),
+  bank: async ({ server }, provide) => {
     server.bank.reset();
-    await use(server.bank);
+    await provide(server.bank);
   },
 });
 

@@ -43,7 +43,7 @@ export function installPackages() {
   const key = digest(["package-lock.json"]).digest("hex");
   once("installed", key, () => existsSync(join(root, "node_modules")), () => {
     console.log("Installing packages …");
-    const result = spawnSync(npm, ["ci", "--no-audit", "--no-fund", "--loglevel=error"], { cwd: root, encoding: "utf8" });
+    const result = spawnSync(npm, ["install", "--loglevel=error"], { cwd: root, encoding: "utf8" });
     if (result.status !== 0) {
       const reason = result.stderr?.split("\n").find((line) => line.trim()) ?? result.error?.message ?? "unknown reason";
       stop(`Installing the packages failed: ${reason.trim()}`);
@@ -54,7 +54,7 @@ export function installPackages() {
 /** Writes the finished site to dist/, unless it already shows the present sources and settings. */
 export function buildWeb() {
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_")).sort();
-  const sources = ["app", "src", "assets", "public", "package-lock.json", "app.config.ts", "babel.config.js"];
+  const sources = ["app", "src", "assets", "public", "package-lock.json", "app.config.ts", "babel.config.js", "metro.config.js"];
   const key = digest(sources).update(JSON.stringify(settings)).digest("hex");
   once("built", key, () => existsSync(join(root, "dist", "index.html")), () => {
     console.log("Building the web app …");

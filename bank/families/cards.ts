@@ -1,5 +1,4 @@
 import type * as api from "@/screens/cards/api";
-import type { CardOperation, CardRecord } from "@/screens/cards/api";
 import type { Bank } from "../bank";
 import type { Answered } from "../contract";
 import type { Customer } from "../customers";
@@ -7,7 +6,7 @@ import type { BankRouter } from "../server";
 
 const CARD = "/gw/v1/banking/card";
 
-const operation = (name: string, label: string, items?: CardOperation[]): CardOperation => ({ name, label, items });
+const operation = (name: string, label: string, items?: api.CardOperation[]): api.CardOperation => ({ name, label, items });
 
 const operations = [
   operation("CARD_INFO", "اطلاعات کارت"),
@@ -29,7 +28,7 @@ const operations = [
 
 /** A card draws on its owner's account; the second customer has yet to ask for its delivery. */
 export function cards(router: BankRouter, bank: Bank) {
-  const cardOf = ({ pan, depositNumber, userId }: Customer, origin: string): CardRecord | undefined =>
+  const cardOf = ({ pan, depositNumber, userId }: Customer, origin: string): api.CardRecord | undefined =>
     pan
       ? {
           id: userId.replace("user", "card"),

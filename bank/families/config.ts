@@ -1,5 +1,5 @@
-import type { RemoteConfig } from "@/core/remote-config";
-import type { LayoutService } from "@/core/service-actions";
+import type { HomeWalletActionItem, HomeWalletItem, RemoteConfig } from "@/core/remote-config";
+import type { LayoutService, ServiceAction } from "@/core/service-actions";
 import type { Customer } from "../customers";
 import type { BankRouter } from "../server";
 
@@ -14,8 +14,8 @@ const inApp = (name: string, persianName: string, url = "", extra: Partial<Layou
   ...extra,
 });
 
-const slide = (name: string, title: string, from: string, to: string, url: string): LayoutService =>
-  inApp(name, title, url, { imageUrl: `/icons/banners/${name}.svg?${new URLSearchParams({ title, from, to })}` });
+const slide = (name: string, title: string, url: string): LayoutService =>
+  inApp(name, title, url, { imageUrl: `/icons/banners/${name}.svg` });
 
 const transfers = [
   inApp("smart_transfer", "انتقال هوشمند", "/smart-transfer"),
@@ -45,9 +45,81 @@ const more = [
 const rules = (...descriptions: string[]) =>
   descriptions.map((description, at) => ({ title: "", description, order: at + 1 }));
 
+const opens = (url: string): ServiceAction => ({ actionType: "IN_APP", url });
+const button = (name: string, title: string, icon: string, url: string, requiresId = false): HomeWalletActionItem => ({
+  name,
+  title,
+  icon,
+  requiresId,
+  ...opens(url),
+});
+
+function homeWallets(customer: Customer | undefined): HomeWalletItem[] {
+  const wallet = customer?.wallets[0];
+  return [
+    {
+      name: "wallet",
+      type: "WALLET",
+      walletId: wallet?.id,
+      title: wallet?.title ?? "کیف پول تیکسا",
+      icon: "Wallet2",
+      backgroundColor: "#8C0E1C",
+      defaultBackgroundColor: "#C81428",
+      action: opens("/wallet/ordinary"),
+      actions: {
+        type: "ICON",
+        items: [
+          button("charge", "افزایش موجودی", "Plus", `/wallet/charge/${wallet?.id}`, true),
+          button("transfer", "انتقال پول", "Exchange", "/smart-transfer"),
+          button("withdraw", "برداشت", "Withdraw", `/wallet/withdraw/${wallet?.id}`, true),
+        ],
+      },
+    },
+    {
+      name: "funds",
+      type: "FUNDS",
+      title: "صندوق سرمایه‌گذاری",
+      icon: "InvestmentWallet",
+      backgroundColor: "#8C0E1C",
+      defaultBackgroundColor: "#E0531F",
+      action: opens("/investment/funds"),
+      actions: { type: "BUTTON", items: [button("invest", "سرمایه‌گذاری", "", "/investment/funds")] },
+    },
+    {
+      name: "gold",
+      type: "GOLD",
+      title: "طلای من",
+      icon: "Gold",
+      backgroundColor: "#8C0E1C",
+      defaultBackgroundColor: "#D9740A",
+      action: opens("/investment/gold"),
+      actions: { type: "BUTTON", items: [button("buying_gold", "خرید طلا", "", "/investment/gold")] },
+    },
+    {
+      name: "silver",
+      type: "SILVER",
+      title: "نقرهٔ من",
+      icon: "Silver",
+      backgroundColor: "#33829E",
+      defaultBackgroundColor: "#22445D",
+      action: opens("/investment/silver"),
+      actions: { type: "BUTTON", items: [button("buying_silver", "خرید نقره", "", "/investment/silver")] },
+    },
+    {
+      name: "credit",
+      type: "CREDIT",
+      title: "اعتبار",
+      icon: "CreditWallet",
+      locked: true,
+      lockedMessage: "به زودی",
+      action: { actionType: "UNIMPLEMENTED" },
+      actions: { type: "ICON", items: [] },
+    },
+  ];
+}
+
 /** The document that steers the app; addresses of pictures are completed with the caller's origin. */
 function configFor(customer: Customer | undefined): RemoteConfig {
-  const wallet = customer?.wallets[0];
   return {
     layout: {
       home: [
@@ -56,9 +128,9 @@ function configFor(customer: Customer | undefined): RemoteConfig {
           type: "SLIDER",
           height: 140,
           slides: [
-            slide("gold", "از ده هزار تومان طلا بخرید", "#8C0E1C", "#C81428", "/investment/gold"),
-            slide("invite", "دوستانتان را دعوت کنید", "#5C6170", "#2E3038", "/settings/invite"),
-            slide("loan", "وام آنلاین، بدون مراجعه", "#697E1C", "#96B428", "/credit"),
+            slide("gold", "از ده هزار تومان طلا بخرید", "/investment/gold"),
+            slide("invite", "دوستانتان را دعوت کنید", "/settings/invite"),
+            slide("loan", "وام آنلاین، بدون مراجعه", "/credit"),
           ],
         },
         { type: "SERVICE_SET", headerName: "پرداخت", height: 40, services: payments(customer?.userId) },
@@ -72,64 +144,23 @@ function configFor(customer: Customer | undefined): RemoteConfig {
       investment: [{ type: "SERVICE_SET", headerName: "سرمایه‌گذاری", height: 40, services: investments }],
       fandom: [],
     },
-    homeWallets: {
-      items: [
-        {
-          name: "wallet",
-          type: "WALLET",
-          walletId: wallet?.id,
-          title: wallet?.title ?? "کیف پول تیکسا",
-          icon: "Wallet",
-          locked: false,
-          lockedMessage: "",
-          backgroundColor: "#8C0E1C",
-          defaultBackgroundColor: "#C81428",
-          action: { actionType: "IN_APP", url: "/wallet/ordinary" },
-          actions: {
-            type: "ICON",
-            items: [
-              { name: "charge", title: "شارژ", icon: "Plus", actionType: "IN_APP", url: `/wallet/charge/${wallet?.id}`, requiresId: true },
-              { name: "transfer", title: "انتقال", icon: "Exchange", actionType: "IN_APP", url: "/smart-transfer", requiresId: false },
-              { name: "withdraw", title: "برداشت", icon: "Bank", actionType: "IN_APP", url: `/wallet/withdraw/${wallet?.id}`, requiresId: true },
-            ],
-          },
-        },
-        {
-          name: "gold",
-          type: "GOLD",
-          title: "طلای من",
-          icon: "Golden",
-          locked: false,
-          lockedMessage: "",
-          backgroundColor: "#B26500",
-          defaultBackgroundColor: "#FFA229",
-          action: { actionType: "IN_APP", url: "/investment/gold" },
-          actions: { type: "BUTTON", items: [{ name: "buying_gold", title: "خرید طلا", icon: "", actionType: "IN_APP", url: "/investment/gold", requiresId: false }] },
-        },
-        {
-          name: "credit",
-          type: "CREDIT",
-          title: "اعتبار",
-          icon: "Card",
-          locked: true,
-          lockedMessage: "به زودی",
-          action: { actionType: "UNIMPLEMENTED", url: "" },
-          actions: { type: "ICON", items: [] },
-        },
-      ],
-    },
+    homeWallets: { items: homeWallets(customer) },
     common: {
       maxInputValue: 10_000_000_000,
       support: {
-        tiksabankLogoType: "/icons/pages/tiksabank.svg",
-        kelvazLogoType: "/icons/pages/kelvaz.svg",
+        tiksabankLogoType: "/icons/logos/tiksabank.svg",
+        kelvazLogoType: "/icons/logos/kelvaz.svg",
         title2: "پشتیبانی تیکسابانک",
         phoneNumber: "02191001234",
         description: "همه روزه از ساعت ۸ تا ۲۰",
       },
       pattern: {
-        paymentIdentifierPattern:
-          "(?<card>\\b\\d{4}[ -]?\\d{4}[ -]?\\d{4}[ -]?\\d{4}\\b)|(?<sheba>[Ii][Rr][ ]?(?:\\d[ ]?){24})|(?<account>\\b\\d{4}-\\d{6}-\\d\\b)",
+        paymentIdentifierPattern: [
+          // Not the first groups of an IBAN that was written without its letters.
+          String.raw`(?<card>\b\d{4}(?:[ -]?\d{4}){3}\b(?!(?:[ -]?\d{4}){2}\b))`,
+          String.raw`(?<sheba>(?:\bIR[ -]?|\b)\d{2}(?:[ -]?\d){22}\b)`,
+          String.raw`(?<account>\b1001-?\d{6}-?\d\b)`,
+        ].join("|"),
       },
     },
     hints: {
@@ -150,7 +181,10 @@ function configFor(customer: Customer | undefined): RemoteConfig {
         "روش انتقال را از میان کارت به کارت، پایا، ساتنا و پل برگزینید.",
       ),
     },
-    tiksaTransfer: { rules: rules("با یک بار تایید به چند کارت واریز کنید.") },
+    tiksaTransfer: {
+      rules: rules("با یک بار تایید به چند کارت واریز کنید."),
+      hint: { text: "مبلغ از حساب تیکسابانک شما برداشت می‌شود.", icon: "Information", color: "info" },
+    },
     gold: { intro: rules("طلای آب‌شده را به هر مبلغ بخرید و بفروشید."), minimumGramAmount: 0.01 },
     silver: { intro: rules("نقره را به هر مبلغ بخرید و بفروشید."), minimumGramAmount: 1 },
     investment: { intro: rules("در صندوق درآمد ثابت سرمایه‌گذاری کنید."), minimumBuyAmount: 100_000 },

@@ -1,14 +1,13 @@
 import type * as api from "@/screens/favorites/api";
-import type { FavoriteFilter } from "@/screens/favorites/api";
 import type { Bank } from "../bank";
 import type { Answered, Sent } from "../contract";
-import { findDestination, inquiryOf } from "../directory";
+import { inquire } from "../directory";
 import { Refusal, Reply } from "../http";
 import type { BankRouter } from "../server";
 
 const FAVORITE = "/gw/v1/favorite";
 
-const filters: FavoriteFilter[] = [
+const filters: api.FavoriteFilter[] = [
   { type: "all", persianName: "همه", icon: "Star" },
   { type: "card", persianName: "کارت", icon: "Card" },
   { type: "iban", persianName: "شبا", icon: "Bank" },
@@ -28,14 +27,16 @@ export function favourites(router: BankRouter, bank: Bank) {
       .of(session.customer.userId)
       .filter((item) => types.length === 0 || types.includes("all") || types.includes(item.type))
       .filter((item) => subtypes.length === 0 || subtypes.includes(item.subType ?? ""))
-      .filter((item) => [item.description, item.value, item.bankInfo?.persianName].some((text) => text?.includes(search)));
+      .filter((item) =>
+        [item.description, item.value, item.bankInfo?.persianName].some((text) => text?.includes(search)),
+      );
     const start = found.findIndex((item) => item.id === query.get("lastId")) + 1;
     return found.slice(start, start + Number(query.get("limit") ?? 10));
   });
 
   router.on<Sent<typeof api.addFavoriteItem>>("POST", FAVORITE, ({ body, origin, session }) => {
     const isDestination = ["card", "iban", "account"].includes(body.type);
-    const bankInfo = isDestination ? inquiryOf(findDestination(bank, body.value), origin).bankInfo : undefined;
+    const bankInfo = isDestination ? inquire(bank, body.value, origin).bankInfo : undefined;
     bank.favourites.add(session.customer.userId, { ...body, bankInfo });
     return new Reply(null, "به علاقه‌مندی‌ها افزوده شد.");
   });

@@ -1,5 +1,5 @@
 import type { Bank } from "../bank";
-import { findDestination, inquiryOf } from "../directory";
+import { inquire } from "../directory";
 import { Refusal } from "../http";
 import type { BankRouter } from "../server";
 
@@ -10,8 +10,10 @@ const cities = ["تهران", "اصفهان", "شیراز", "مشهد", "تبر�
 /** Whose a number is, and the lists that forms offer. */
 export function info(router: BankRouter, bank: Bank) {
   for (const kind of ["identifier", "card", "iban", "account"]) {
-    router.on("GET", `${INFO}/${kind}/[value]`, ({ params, origin, session }) =>
-      session.customer && inquiryOf(findDestination(bank, params.value ?? ""), origin),
+    router.on(
+      "GET",
+      `${INFO}/${kind}/[value]`,
+      ({ params, origin, session }) => session.customer && inquire(bank, params.value ?? "", origin),
     );
   }
 

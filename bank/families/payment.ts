@@ -7,7 +7,6 @@ import type { Customer } from "../customers";
 import { Raw, Refusal, Reply } from "../http";
 import { OUTSIDE } from "../ledger";
 import type { Payment } from "../payments";
-import { rials } from "../receipts";
 import type { BankRouter } from "../server";
 
 const PAYMENT = "/gw/v1/banking/payment";
@@ -24,15 +23,28 @@ interface GatewayPage {
 export function payment(router: BankRouter, bank: Bank) {
   const pages = new Map<string, GatewayPage>();
 
+  /** The checkout shows a total as it is worded, without its unit. */
+  const total = (persianName: string, amount: number) => ({
+    persianName,
+    value: `${amount.toLocaleString("fa-IR")} ریال`,
+  });
+
   const checkout = (customer: Customer, { title, amount, discount, rows, expiresAt }: Payment) => ({
     receipt: [{ persianName: "بابت", value: title }, ...rows],
-    items: [
-      ...(discount ? [{ persianName: "تخفیف", ...rials(discount) }] : []),
-      { persianName: "مبلغ قابل پرداخت", ...rials(amount - discount) },
-    ],
+    items: [...(discount ? [total("تخفیف", discount)] : []), total("مبلغ قابل پرداخت", amount - discount)],
     methods: [
-      { id: customer.depositNumber, type: "ACCOUNT", title: "حساب تیکسابانک", balance: String(bank.ledger.holding(customer.depositNumber).balance) },
-      ...customer.wallets.map(({ id, title: name }) => ({ id, type: "WALLET", title: name, balance: String(bank.ledger.holding(id).balance) })),
+      {
+        id: customer.depositNumber,
+        type: "ACCOUNT",
+        title: "حساب تیکسابانک",
+        balance: String(bank.ledger.holding(customer.depositNumber).balance),
+      },
+      ...customer.wallets.map(({ id, title: name }) => ({
+        id,
+        type: "WALLET",
+        title: name,
+        balance: String(bank.ledger.holding(id).balance),
+      })),
       { id: "gateway", type: "IPG", title: "درگاه بانکی" },
     ],
     expireDateTime: Number.isFinite(expiresAt) ? Math.floor(expiresAt / 1000) : undefined,
@@ -42,24 +54,44 @@ export function payment(router: BankRouter, bank: Bank) {
     checkout(customer, bank.payments.find(customer, params.id)),
   );
 
-  router.on<Sent<typeof api.bankingPaymentApplyCoupon>>("POST", `${PAYMENT}/apply-coupon`, ({ body, session: { customer } }) => {
-    const found = bank.payments.find(customer, body.paymentId);
-    if (body.couponCode !== COUPON) throw new Refusal("کد تخفیف معتبر نیست.", 400, "INVALID_COUPON");
-    found.discount = Math.round(found.amount / 10);
-    return new Reply(checkout(customer, found), "کد تخفیف اعمال شد.");
-  });
+  router.on<Sent<typeof api.bankingPaymentApplyCoupon>>(
+    "POST",
+    `${PAYMENT}/apply-coupon`,
+    ({ body, session: { customer } }) => {
+      const found = bank.payments.find(customer, body.paymentId);
+      // Each try takes the place of the one before.
+      found.discount = 0;
+      if (body.couponCode !== COUPON) throw new Refusal("کد تخفیف معتبر نیست.", 400, "INVALID_COUPON");
+      found.discount = Math.round(found.amount / 10);
+      return new Reply(checkout(customer, found), "کد تخفیف اعمال شد.");
+    },
+  );
 
-  router.on<Sent<typeof api.bankingPayment>, Answered<typeof api.bankingPayment>>("POST", PAYMENT, ({ body, session: { customer } }) => {
-    const source = [customer.depositNumber, ...customer.wallets.map(({ id }) => id)].find((id) => id === body.paymentMethodId);
-    if (!source) throw new Refusal("روش پرداخت معتبر نیست.", 400, "INVALID_METHOD");
-    return { receiptId: bank.payments.settle(customer, bank.payments.find(customer, body.paymentId), source) };
-  });
+  router.on<Sent<typeof api.bankingPayment>, Answered<typeof api.bankingPayment>>(
+    "POST",
+    PAYMENT,
+    ({ body, session: { customer } }) => {
+      const source = [customer.depositNumber, ...customer.wallets.map(({ id }) => id)].find(
+        (id) => id === body.paymentMethodId,
+      );
+      if (!source) throw new Refusal("روش پرداخت معتبر نیست.", 400, "INVALID_METHOD");
+      return { receiptId: bank.payments.settle(customer, body.paymentId, source) };
+    },
+  );
 
   /** Money from a card of any bank into the account or a wallet. */
   const charge = (customer: Customer, holding: string, amount: number) => () => {
     bank.ledger.move(OUTSIDE, holding, amount, "شارژ از درگاه");
     const service = holding === customer.depositNumber ? "TIKSA_BANK_ACCOUNT" : "WALLET";
-    return bank.receipts.write({ owner: customer.userId, service, type: "DEPOSIT", title: "شارژ از درگاه بانکی", amount, rows: [] });
+    const rows = [{ persianName: "واریز به", value: bank.ledger.holding(holding).title }];
+    return bank.receipts.write({
+      owner: customer.userId,
+      service,
+      type: "DEPOSIT",
+      title: "شارژ از درگاه بانکی",
+      amount,
+      rows,
+    });
   };
 
   router.on<GatewayPaymentRequest>("POST", "/gw/v1/payment", ({ body, origin, headers, session: { customer } }) => {
@@ -67,7 +99,7 @@ export function payment(router: BankRouter, bank: Bank) {
     const back = headers.origin ?? origin;
     if (body.extraRefId) {
       const found = bank.payments.find(customer, body.extraRefId);
-      const settle = () => bank.payments.settle(customer, found, OUTSIDE);
+      const settle = () => bank.payments.settle(customer, found.id, OUTSIDE);
       pages.set(page, { amount: found.amount - found.discount, origin: back, settle });
     } else {
       const holding = body.walletId ? bank.walletOf(customer, body.walletId).id : customer.depositNumber;
@@ -101,9 +133,14 @@ ${content}</html>`,
 
   router.on("GET", "/gateway/[page]/pay", ({ params, response }) => {
     const { origin, settle } = pageOf(params.page);
-    const receiptId = settle();
-    pages.delete(params.page ?? "");
-    response.setHeader("refresh", `0; url=${origin}/archive/${receiptId}`);
-    return html("<p>پرداخت انجام شد؛ به تیکسابانک برمی‌گردید.</p>");
+    try {
+      const receiptId = settle();
+      pages.delete(params.page ?? "");
+      response.setHeader("refresh", `0; url=${origin}/archive/${receiptId}`);
+      return html("<p>پرداخت انجام شد؛ به تیکسابانک برمی‌گردید.</p>");
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      return html(`<p>${error.detail}</p><a href="${origin}/home">بازگشت به تیکسابانک</a>`);
+    }
   });
 }

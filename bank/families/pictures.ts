@@ -1,15 +1,23 @@
-import { Raw } from "../http";
-import { banner, picture } from "../pictures";
+import { readFile } from "node:fs/promises";
+import { join } from "node:path";
+import { Raw, Refusal } from "../http";
+import { cardFace, icon, illustration } from "../pictures";
 import type { BankRouter } from "../server";
 
 const svg = (drawing: string) => new Raw(drawing, "image/svg+xml");
 
 /** What lies under the app's asset prefix. */
 export function pictures(router: BankRouter) {
-  router.on("GET", "/icons/pages/[name]", ({ params }) => svg(picture(params.name ?? "")));
-  router.on("GET", "/icons/services/[name]", ({ params }) => svg(picture(params.name ?? "")));
-  router.on("GET", "/icons/banks/[name]", () => svg(picture("loan")));
-  router.on("GET", "/icons/banners/[name]", ({ params, query }) =>
-    svg(banner(params.name ?? "", query.get("title") ?? "", query.get("from") ?? "#8C0E1C", query.get("to") ?? "#C81428")),
-  );
+  router.on("GET", "/icons/pages/[name]", ({ params }) => svg(illustration(params.name ?? "")));
+  router.on("GET", "/icons/services/[name]", ({ params }) => svg(icon(params.name ?? "")));
+  router.on("GET", "/icons/banks/[name]", () => svg(icon("loan")));
+  router.on("GET", "/icons/cards/[name]", ({ params }) => svg(cardFace(params.name?.startsWith("back") ? "back" : "front")));
+  for (const folder of ["banners", "logos"]) {
+    router.on("GET", `/icons/${folder}/[name]`, async ({ params }) => {
+      const name = /^\w+\.svg$/.exec(params.name ?? "")?.[0];
+      const drawing = name && (await readFile(join(__dirname, "..", folder, name), "utf8").catch(() => undefined));
+      if (!drawing) throw new Refusal("این تصویر پیدا نشد.", 404, "NOT_FOUND");
+      return svg(drawing);
+    });
+  }
 }

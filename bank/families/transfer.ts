@@ -1,9 +1,8 @@
 import type * as api from "@/screens/smart-transfer/api";
-import type { TransferConfirmRecord, TransferTypeEnum, TransferTypeOption } from "@/screens/smart-transfer/api";
 import type * as walletApi from "@/screens/wallet/api";
 import type { Bank } from "../bank";
 import type { Answered, Sent } from "../contract";
-import { findDestination, type DestinationKind } from "../directory";
+import { findDestination, findWallet, type DestinationKind } from "../directory";
 import { Refusal } from "../http";
 import { OUTSIDE } from "../ledger";
 import { rials } from "../receipts";
@@ -14,7 +13,7 @@ const TRANSFER = "/gw/v1/banking/transfer";
 const WALLET = "/gw/v1/banking/wallet";
 
 interface Method {
-  type: TransferTypeEnum;
+  type: api.TransferTypeEnum;
   title: string;
   description: string;
   fee: number;
@@ -23,8 +22,20 @@ interface Method {
 
 const methods: Record<DestinationKind, Method[]> = {
   card: [
-    { type: "CARD_TO_CARD", title: "کارت به کارت", description: "بی‌درنگ به حساب می‌نشیند", fee: 9_000, most: 100_000_000 },
-    { type: "TIKSA_CARD_TO_CARD", title: "تیکسا کارت", description: "بی‌درنگ و بدون رمز کارت", fee: 0, most: 50_000_000 },
+    {
+      type: "CARD_TO_CARD",
+      title: "کارت به کارت",
+      description: "بی‌درنگ به حساب می‌نشیند",
+      fee: 9_000,
+      most: 100_000_000,
+    },
+    {
+      type: "TIKSA_CARD_TO_CARD",
+      title: "تیکسا کارت",
+      description: "بی‌درنگ و بدون رمز کارت",
+      fee: 0,
+      most: 50_000_000,
+    },
   ],
   iban: [
     { type: "PAYA", title: "پایا", description: "تا چند ساعت دیگر در روزهای کاری", fee: 3_000, most: 2_000_000_000 },
@@ -32,6 +43,7 @@ const methods: Record<DestinationKind, Method[]> = {
     { type: "POL", title: "پل", description: "بی‌درنگ، همه روزه", fee: 12_000, most: 500_000_000 },
   ],
   account: [],
+  phone: [],
 };
 const inside: Method = {
   type: "ACCOUNT_TO_ACCOUNT",
@@ -41,12 +53,13 @@ const inside: Method = {
   most: 10_000_000_000,
 };
 
-const offered = ({ to }: Transfer) => (to.holding === OUTSIDE || to.kind === "card" ? methods[to.kind] : [inside, ...methods[to.kind]]);
+const offered = ({ to }: Transfer) =>
+  to.holding === OUTSIDE || to.kind === "card" ? methods[to.kind] : [inside, ...methods[to.kind]];
 
 /** The amount of these calls is a text of digits. */
 const amountOf = (text: string) => (/^\d+$/.test(text) ? Number(text) : 0);
 
-function summaryOf({ to, amount, fee, description }: Transfer, from: string, origin: string): TransferConfirmRecord {
+function summaryOf({ to, amount, fee, description }: Transfer, from: string, origin: string): api.TransferConfirmRecord {
   return {
     title: to.ownerName,
     description: to.bankName,
@@ -76,7 +89,7 @@ export function transfer(router: BankRouter, bank: Bank) {
     ({ body, session: { customer } }) => {
       const to = findDestination(bank, body.recipientIdentifier);
       const started = transfers.start(customer.userId, customer.depositNumber, to, amountOf(body.amount));
-      const types: TransferTypeOption[] = offered(started).map(({ type, title, description, fee, most }) => ({
+      const types: api.TransferTypeOption[] = offered(started).map(({ type, title, description, fee, most }) => ({
         type,
         typeInPersian: title,
         description,
@@ -105,7 +118,10 @@ export function transfer(router: BankRouter, bank: Bank) {
     ({ body, origin, session: { customer } }) => {
       const started = transfers.find(customer.userId, body.trackingId);
       if (!started.type) throw new Refusal("روش انتقال را انتخاب کنید.", 400, "NO_TYPE");
-      if (started.type === "CARD_TO_CARD" && !(/^\d{6}$/.test(body.expirationDate ?? "") && /^\d{3,4}$/.test(body.cvv2 ?? ""))) {
+      if (
+        started.type === "CARD_TO_CARD" &&
+        !(/^\d{6}$/.test(body.expirationDate ?? "") && /^\d{3,4}$/.test(body.cvv2 ?? ""))
+      ) {
         throw new Refusal("تاریخ انقضا یا CVV2 کارت نادرست است.", 400, "INVALID_CARD");
       }
       Object.assign(started, { description: body.description, state: "CONFIRMED" });
@@ -119,7 +135,7 @@ export function transfer(router: BankRouter, bank: Bank) {
     `${WALLET}/transfer/initiate`,
     ({ body, session: { customer } }) => {
       const wallet = bank.walletOf(customer, body.walletId);
-      const to = findDestination(bank, body.recipientIdentifier);
+      const to = findWallet(bank, body.recipientIdentifier);
       const started = transfers.start(customer.userId, wallet.id, to, amountOf(body.amount));
       return { trackingId: started.trackingId, recipientInfo: { saveAsFavorite: false } };
     },
@@ -140,10 +156,9 @@ export function transfer(router: BankRouter, bank: Bank) {
     router.on<Sent<typeof api.getTransferCode>, Answered<typeof api.getTransferCode>>(
       "POST",
       `${family}/code`,
-      ({ body, session: { customer } }) => {
-        transfers.sendCode(customer.userId, body.trackingId, customer.phone);
-        return { otpByPass: false };
-      },
+      ({ body, session: { customer } }) => ({
+        otpByPass: !transfers.sendCode(customer.userId, body.trackingId, customer.phone),
+      }),
     );
     router.on<Sent<typeof api.transferVerify>, Answered<typeof api.transferVerify>>(
       "POST",

@@ -1,5 +1,4 @@
 import type * as api from "@/screens/wallet/api";
-import type { WalletRecord } from "@/screens/wallet/api";
 import type { Bank } from "../bank";
 import type { Answered, Sent } from "../contract";
 import type { Customer, Wallet } from "../customers";
@@ -11,7 +10,7 @@ const WALLET = "/gw/v1/banking/wallet";
 
 export function wallet(router: BankRouter, bank: Bank) {
   const giftCards = new Map([["TIKSA-GIFT-1405", 500_000]]);
-  const record = ({ id, title, description }: Wallet): WalletRecord => ({
+  const record = ({ id, title, description }: Wallet): api.WalletRecord => ({
     id,
     title,
     description,

@@ -12,9 +12,18 @@ export async function showPage(url: string): Promise<void> {
   }
 }
 
-/** The page takes this tab, and its return address starts the app anew on the receipt. */
+const LOADS_WITHIN_MS = 10_000;
+
+/**
+ * The page takes this tab, and its return address starts the app anew on the receipt. Until the page has loaded,
+ * nobody may think that the press was lost; if the user comes back by the browser's button, the app goes on at once.
+ */
 export async function showPaymentPage(url: string): Promise<PaymentBrowserResult | undefined> {
   window.location.assign(url);
+  await new Promise((resolve) => {
+    window.addEventListener("pageshow", resolve, { once: true });
+    setTimeout(resolve, LOADS_WITHIN_MS);
+  });
   return undefined;
 }
 

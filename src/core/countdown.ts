@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from "react";
+import { useEffect, useEffectEvent, useSyncExternalStore } from "react";
 
 /** The milliseconds left until a moment, in whole seconds; 0 from then on. */
 export function useCountdown(deadline: number): number {
@@ -11,4 +11,19 @@ export function useCountdown(deadline: number): number {
     return () => clearInterval(timer);
   };
   return useSyncExternalStore(subscribe, secondsLeft) * 1000;
+}
+
+/** Acts once when a moment comes. One that has passed before the component stood, or before it was set, doesn't count. */
+export function useDeadline(deadline: number, onReached: () => void) {
+  const reach = useEffectEvent(onReached);
+  useEffect(() => {
+    if (!(deadline > Date.now())) return;
+    // A single long timer would stand still while the phone sleeps.
+    const timer = setInterval(() => {
+      if (Date.now() < deadline) return;
+      clearInterval(timer);
+      reach();
+    }, 250);
+    return () => clearInterval(timer);
+  }, [deadline]);
 }

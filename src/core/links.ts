@@ -13,7 +13,7 @@ import { toastService } from "./toast";
 export const isWebAddress = (url: string) => /^https?:\/\//i.test(url);
 const isSystemAddress = (url: string) => /^(tel|mailto|sms):/i.test(url);
 /** A second slash, a backslash or a blank would let the browser read a host into the path. */
-const isAppPath = (url: string) => /^\/(?![/\\\s])/.test(url);
+export const isAppPath = (url: string) => /^\/(?![/\\\s])/.test(url);
 
 function parseUrl(address: string, base?: string): URL | undefined {
   try {

@@ -1,4 +1,4 @@
-import { CancelledError, QueryClient } from "@tanstack/react-query";
+import { CancelledError, type Query, QueryClient } from "@tanstack/react-query";
 import { isAxiosError, isCancel } from "axios";
 
 const STALE_AFTER_MS = 500;
@@ -20,7 +20,10 @@ export const queryClient = new QueryClient({
       refetchOnWindowFocus: false,
       refetchOnReconnect: (query) => query.state.status === "error",
       retry: shouldRetry,
+      networkMode: "always",
     },
+    // Offline, a press fails at once. By default it would wait, and move the money whenever the connection returns.
+    mutations: { networkMode: "always" },
   },
 });
 
@@ -36,14 +39,18 @@ export function releaseAbortedQueries() {
   });
 }
 
+/** Marks a query whose answer is nobody's in particular: `useQuery({ meta: OUTLIVES_SESSION, … })`. */
+export const OUTLIVES_SESSION = { outlivesSession: true };
+
 /**
- * Forgets every answer, also those still on their way. Queries of mounted screens are emptied in place:
- * a screen that finds its query gone would ask again, without a session.
+ * Forgets every answer of the session, also those still on their way. Queries of mounted screens are emptied in
+ * place: a screen that finds its query gone would ask again, without a session.
  */
 export async function emptyQueryCache() {
-  await queryClient.cancelQueries();
+  const ofSession = { predicate: (query: Query) => !query.meta?.outlivesSession };
+  await queryClient.cancelQueries(ofSession);
   const cache = queryClient.getQueryCache();
-  for (const query of cache.getAll()) {
+  for (const query of cache.findAll(ofSession)) {
     if (query.getObserversCount() > 0) query.reset();
     else cache.remove(query);
   }

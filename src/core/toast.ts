@@ -30,6 +30,5 @@ export const toastService = {
   success: (title: string, message?: string) => show(title, { message, variant: "success" }),
   error: (title: string, message?: string) => show(title, { message, variant: "error" }),
   warning: (title: string, message?: string) => show(title, { message, variant: "warning" }),
-  info: (title: string, message?: string, extra?: ToastOptions) =>
-    show(title, { message, variant: "info", ...extra }),
+  info: (title: string, message?: string, extra?: ToastOptions) => show(title, { message, variant: "info", ...extra }),
 };

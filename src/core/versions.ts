@@ -1,6 +1,7 @@
 import { apiClient } from "./api/client";
 import { getHasUpdate, getVersion } from "./app-facts";
 import { useFocusQuery } from "./focus-query";
+import { OUTLIVES_SESSION } from "./query-client";
 
 /** The newest version of the app, as the server announces it. */
 export interface AppVersionRecord {
@@ -19,11 +20,16 @@ export function getVersionsLatest() {
 }
 
 export function useGetVersionsLatestQuery() {
-  return useFocusQuery({ queryKey: ["GET_VERSIONS_LATEST", "android"], queryFn: getVersionsLatest });
+  return useFocusQuery({
+    queryKey: ["GET_VERSIONS_LATEST", "android"],
+    queryFn: getVersionsLatest,
+    // The sheet of a forced update stays over a sign-out.
+    meta: OUTLIVES_SESSION,
+  });
 }
 
 export function useAppUpdate() {
   const { data, isLoading } = useGetVersionsLatestQuery();
-  const result = data?.data.data;
+  const result = data?.data?.data;
   return { isLoading, appVersion: getVersion(), hasUpdate: getHasUpdate(result?.code), result };
 }

@@ -44,6 +44,7 @@ function textStyle(name: TextStyleName, disabledLook?: "disabled" | "disabledBod
     const replaced = disabledLook === "disabledBody" && disabledStyle;
     return (
       <Text
+        allowFontScaling={false}
         {...props}
         style={[
           styles[name],

@@ -58,7 +58,7 @@ export default function ButtonsGallery() {
       </SecondaryButton>
       <View style={row}>
         <TextButton onPress={noop}>فراموشی رمز عبور</TextButton>
-        <TextButton disabled>فراموشی رمز عبور</TextButton>
+        <TextButton disabled>ویرایش</TextButton>
         <IconButton aria-label="بانک" onPress={noop}>
           <Bank />
         </IconButton>

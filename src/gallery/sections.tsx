@@ -10,6 +10,7 @@ const ConfigRows = lazy(() => import("./config-rows"));
 const Dates = lazy(() => import("./dates"));
 const Fields = lazy(() => import("./fields"));
 const Icons = lazy(() => import("./icons"));
+const Receipt = lazy(() => import("./receipt"));
 const Rows = lazy(() => import("./rows"));
 const SecurePayment = lazy(() => import("./secure-payment"));
 const Selection = lazy(() => import("./selection"));
@@ -31,6 +32,7 @@ export const sections = new Map<string, ReactElement>([
   ["dates", <Dates key="dates" />],
   ["fields", <Fields key="fields" />],
   ["icons", <Icons key="icons" />],
+  ["receipt", <Receipt key="receipt" />],
   ["rows", <Rows key="rows" />],
   ["secure-payment", <SecurePayment key="secure-payment" />],
   ["selection", <Selection key="selection" />],

@@ -93,6 +93,9 @@ function Sheets() {
       <SecondaryButton onPress={() => intro.handleOpen({ key: "buying_gold", acknowledgeOnly: true })}>
         راهنما
       </SecondaryButton>
+      <SecondaryButton onPress={() => intro.handleOpen({ key: "credit", acknowledgeOnly: true })}>
+        تسهیلات
+      </SecondaryButton>
       <SecondaryButton onPress={() => intro.handleOpen({ key: "ISSUE_VIP_CARD" })}>کارت هواداری</SecondaryButton>
     </>
   );

@@ -1,5 +1,7 @@
+import { useState } from "react";
 import { View } from "react-native";
 import Animated from "react-native-reanimated";
+import { ActionButton, BackgroundRow, Balance, CollapsedBalance, CopyableRow } from "@/design/frames/Balance";
 import { ScreenSheet } from "@/design/frames/ScreenSheet";
 import {
   DEFAULT_BACKGROUND_COLOR,
@@ -8,16 +10,27 @@ import {
   useSheetHeaderLayers,
 } from "@/design/frames/ScreenSheetHeader";
 import { useSheet, useSnapPoints } from "@/design/frames/sheet-screen";
-import { BottomSheetScrollView as SheetScrollView } from "@gorhom/bottom-sheet";
-import { PAGE_PX, vs } from "@/design/scale";
-import { Body1, Heading1 } from "@/design/text";
+import { SheetScrollView } from "@/design/frames/sheet-scroll";
+import { PAGE_PX, useScreenDimensions, vs } from "@/design/scale";
+import { Body1 } from "@/design/text";
+import { Bank } from "@/icons/Bank";
+import { Exchange } from "@/icons/Exchange";
+import { Plus } from "@/icons/Plus";
 
 export default function SheetScreenGallery() {
+  const { height } = useScreenDimensions();
   const sheet = useSheet({ defaultSheetIndex: 0 });
-  const { snapPoints, expandedHeight } = useSnapPoints(sheet.availableHeight);
+  const { snapPoints, expandedHeight } = useSnapPoints(height);
   const { expandedLayerProps, collapsedLayerProps } = useSheetHeaderLayers(sheet.animatedIndex, sheet.sheetIndex);
+  const [isRefreshing, setRefreshing] = useState(false);
+  const onRefresh = () => {
+    setRefreshing(true);
+    setTimeout(() => setRefreshing(false), 1800);
+  };
+  const balance = { title: "موجودی", value: 12_500_000, currency: "ریال", onRefresh, isRefreshing };
+
   return (
-    <View style={{ height: sheet.availableHeight, margin: -PAGE_PX }}>
+    <View style={{ height, margin: -PAGE_PX }}>
       <ScreenSheetHeader
         colors={[DEFAULT_BACKGROUND_COLOR, GOLD_BACKGROUND_COLOR]}
         height={expandedHeight}
@@ -25,15 +38,28 @@ export default function SheetScreenGallery() {
       >
         <View style={{ width: "100%", paddingHorizontal: PAGE_PX }}>
           <Animated.View {...collapsedLayerProps}>
-            <Heading1 color="$white">یک خط</Heading1>
+            <CollapsedBalance {...balance} icon={Bank} marginTop={vs(16)} />
           </Animated.View>
           <Animated.View {...expandedLayerProps}>
-            <Heading1 color="$white">سربرگ کامل</Heading1>
+            <Balance {...balance} style={{ marginTop: vs(64) }} />
+            <View style={{ gap: vs(8) }}>
+              <CopyableRow variant="light" title="شبا" value="IR12 0570 0000 0000 1234 5678 90" direction="ltr" />
+              <BackgroundRow variant="light" title="سود" value="۲۱" valueSuffix="%" />
+            </View>
           </Animated.View>
         </View>
       </ScreenSheetHeader>
       <ScreenSheet key={expandedHeight} sheet={sheet} snapPoints={snapPoints}>
         <SheetScrollView contentContainerStyle={{ padding: PAGE_PX, gap: vs(16) }}>
+          <View style={{ flexDirection: "row", gap: vs(16) }}>
+            <ActionButton title="افزایش موجودی" icon={Plus} onPress={onRefresh} />
+            <ActionButton title="انتقال" icon={Exchange} comingSoon />
+            <ActionButton title="برداشت" icon={Exchange} disabled />
+          </View>
+          <CopyableRow title="حساب" value="123 456 789" direction="ltr" onSharePress={onRefresh} />
+          <CopyableRow title="حساب" isLoading />
+          <BackgroundRow title="قیمت" value="-" valueSuffix="ریال" />
+          <BackgroundRow title="قیمت" isLoading />
           {Array.from({ length: 30 }, (_, at) => (
             <Body1 key={at}>تراکنش {at + 1}</Body1>
           ))}

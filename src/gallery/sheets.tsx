@@ -13,6 +13,9 @@ import {
   type CommonBottomSheetRef,
 } from "@/design/frames/CommonBottomSheet";
 import { Header, StackHeader } from "@/design/frames/Header";
+import { ScrollableFlashList } from "@/design/frames/ScrollableFlashList";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
 import { SheetFlatList } from "@/design/frames/sheet-scroll";
 import { vs } from "@/design/scale";
 import { Body1, Body2, Heading2 } from "@/design/text";
@@ -31,6 +34,7 @@ export default function SheetsGallery() {
       <GrowingSheet />
       <ListSheet />
       <FormSheet />
+      <Summary />
       <Opener label="محتوای بلند" title="قوانین و مقررات" enabledContentSize footerComponent={footer}>
         {lines(40)}
       </Opener>
@@ -39,6 +43,8 @@ export default function SheetsGallery() {
       </Opener>
       <Heading2>تایید</Heading2>
       <Confirms />
+      <Heading2>صفحه‌های بلند</Heading2>
+      <ScrollFrames />
     </>
   );
 }
@@ -162,13 +168,42 @@ function FormSheet() {
   );
 }
 
+function Summary() {
+  const sheet = useRef<CommonBottomSheetRef>(null);
+  const fee = { persianName: "کارمزد", value: "۱۲٬۰۰۰", unit: "ریال" };
+  return (
+    <>
+      <SecondaryButton onPress={() => sheet.current?.present()}>خلاصه پرداخت</SecondaryButton>
+      <SummaryBottomSheet
+        ref={sheet}
+        title="تایید پرداخت"
+        serviceTitle="پیامک تراکنش‌ها"
+        description="اشتراک یک‌ساله"
+        icon={<Card />}
+        sections={[
+          [
+            { persianName: "حساب", value: "123.456.789" },
+            { persianName: "نام کامل صاحب حساب در بانک", value: "شرکت توسعه فناوری اطلاعات خاورمیانه" },
+          ],
+          [fee],
+        ]}
+        hint="این مبلغ برگشت داده نمی‌شود."
+        items={[fee, { persianName: "مبلغ قابل پرداخت", value: "۱٬۲۰۰٬۰۰۰", unit: "ریال" }]}
+        footer={<PrimaryButton style={{ width: "100%" }}>پرداخت</PrimaryButton>}
+      />
+    </>
+  );
+}
+
 function Confirms() {
   const [answer, setAnswer] = useState("");
   const ask = useConfirm();
   const show = ({ confirmed, reason }: Awaited<ReturnType<typeof confirm>>) => setAnswer(`${confirmed} ${reason}`);
   return (
     <>
-      <SecondaryButton onPress={async () => show(await ask({ description: "این کار برگشت‌پذیر نیست." }))}>پرسش ساده</SecondaryButton>
+      <SecondaryButton onPress={async () => show(await ask({ description: "این کار برگشت‌پذیر نیست." }))}>
+        پرسش ساده
+      </SecondaryButton>
       <SecondaryButton
         onPress={async () => show(await confirmDelete("با کلیک روی گزینه تایید، کارت شما به صورت دائمی حذف خواهد شد."))}
       >
@@ -184,6 +219,18 @@ function Confirms() {
       </SecondaryButton>
       <Body2 testID="answer">{answer}</Body2>
     </>
+  );
+}
+
+function ScrollFrames() {
+  return (
+    <View style={{ height: vs(240), flexDirection: "row", gap: vs(16) }}>
+      <ScrollableYStack style={{ gap: vs(8) }}>{lines(8)}</ScrollableYStack>
+      <ScrollableFlashList
+        data={Array.from({ length: 200 }, (_, at) => `ردیف ${at + 1}`)}
+        renderItem={({ item }) => <Body1 style={{ padding: vs(8) }}>{item}</Body1>}
+      />
+    </View>
   );
 }
 

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { NeobankPage as default } from "@/screens/neobank/NeobankPage";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { ArchiveDetailPage as default } from "@/screens/archive/ArchiveDetailPage";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { PaymentPage as default } from "@/screens/payment/PaymentPage";

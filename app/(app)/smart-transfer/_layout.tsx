@@ -1,1 +1,1 @@
-export { PlaceholderLayout as default } from "@/shell/entry/PlaceholderLayout";
+export { SmartTransferLayout as default } from "@/screens/smart-transfer/SmartTransferLayout";

@@ -49,7 +49,11 @@ interface ApiRequest extends ApiRequestOptions {
   url: string;
 }
 
-const http = create({ headers: { "Content-Type": "application/json; charset=utf-8" } });
+const http = create({
+  headers: { "Content-Type": "application/json; charset=utf-8" },
+  // A whole address in place of a path would carry the token to a stranger.
+  allowAbsoluteUrls: false,
+});
 
 const bodyOf = (response: AxiosResponse | undefined) => response?.data as Partial<ApiEnvelope> | undefined;
 
@@ -89,8 +93,11 @@ export async function getNewTokenByBioToken(): Promise<SignInAnswer> {
 async function logInWithBioToken(bioToken: string): Promise<SignInAnswer> {
   try {
     // Not through the client below: a refusal here must not ask for the next login.
-    const url = `${getApiBaseUrl()}/gw/v1/banking/iam/bio/login`;
-    const { data } = await http.post<ApiEnvelope<SignInAnswer | undefined>>(url, { bioToken });
+    const { data } = await http.post<ApiEnvelope<SignInAnswer | undefined>>(
+      "/gw/v1/banking/iam/bio/login",
+      { bioToken },
+      { baseURL: getApiBaseUrl() },
+    );
     if (!data.data?.token) throw new Error(data.detail || DEFAULT_API_ERROR);
     return data.data;
   } catch (error) {

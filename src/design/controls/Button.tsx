@@ -107,6 +107,7 @@ export function BaseButton({
             children
           ) : (
             <Text
+              allowFontScaling={false}
               numberOfLines={1}
               style={[styles.text, textStyle, color ? { color: resolveColor(theme, color) } : null]}
             >
@@ -266,7 +267,7 @@ export function DisabledButton({ isLoading = false, disabled = false, style, tex
       {...props}
       isLoading={isLoading}
       disabled={disabled}
-      loader={<AnimatedLoader />}
+      loader={<AnimatedLoader color="$secondary500" />}
       color="$secondary500"
       style={[style, styles.disabledButton]}
       textStyle={[useButtonTextProps(), textStyle]}

@@ -28,7 +28,14 @@ export interface BaseInputProps extends TextInputProps {
 export function BaseInput({ style, ...props }: BaseInputProps) {
   const styles = useStyles();
   const theme = useTheme();
-  return <TextInput placeholderTextColor={theme.secondary600} {...props} style={[styles.box, style]} />;
+  return (
+    <TextInput
+      allowFontScaling={false}
+      placeholderTextColor={theme.secondary600}
+      {...props}
+      style={[styles.box, style]}
+    />
+  );
 }
 
 export interface FormInputProps extends Omit<BaseInputProps, "ref" | "maxLength"> {

@@ -129,6 +129,7 @@ export function Input({
       <View>
         <TextInput
           id={name}
+          allowFontScaling={false}
           placeholderTextColor={error ? theme.error : grey}
           multiline={rows !== undefined}
           numberOfLines={rows}

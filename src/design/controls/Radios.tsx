@@ -78,7 +78,13 @@ function RadioGroupItem({
           {selected ? <View style={styles.dot} /> : null}
         </View>
       )}
-      {typeof children === "string" ? <Text style={styles.label}>{children}</Text> : children}
+      {typeof children === "string" ? (
+        <Text allowFontScaling={false} style={styles.label}>
+          {children}
+        </Text>
+      ) : (
+        children
+      )}
     </Pressable>
   );
 }

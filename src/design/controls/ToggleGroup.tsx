@@ -156,7 +156,7 @@ const itemHeight = vs(IS_IOS ? 48 : 40);
 const styles = StyleSheet.create({
   group: { flexDirection: "row", paddingVertical: vs(17) },
   leftEnd: { borderTopLeftRadius: itemHeight / 2, borderBottomLeftRadius: itemHeight / 2 },
-  rightEnd: { borderTopRightRadius: itemHeight / 2, borderBottomRightRadius: itemHeight / 2 },
+  rightEnd: { marginRight: 0, borderTopRightRadius: itemHeight / 2, borderBottomRightRadius: itemHeight / 2 },
   sheetTabs: { height: vs(72) },
   filling: { flex: 1, alignItems: "center" },
   gradientItem: { height: vs(42) },
@@ -165,7 +165,7 @@ const styles = StyleSheet.create({
 
 const useStyles = createStyles((theme) => ({
   // Neighbours share the line between them.
-  item: { height: itemHeight, marginRight: -1, borderWidth: 1, borderColor: theme.C700 },
+  item: { height: itemHeight, flexGrow: 1, marginRight: -1, borderWidth: 1, borderColor: theme.C700 },
   hovered: { backgroundColor: theme.C700 },
   active: { zIndex: 1, backgroundColor: theme.C800, borderColor: theme.C500 },
   activeOnColour: { zIndex: 1, backgroundColor: theme.lightAlpha20, borderColor: theme.lightAlpha50 },

@@ -29,5 +29,11 @@ export function BottomSheetFooter({ children, style, bottomInset, onHeightChange
 
 const useStyles = createStyles((theme) => ({
   bar: { backgroundColor: theme.white, borderTopWidth: 1, borderTopColor: theme.B800 },
-  content: { width: "100%", alignItems: "center", justifyContent: "center", paddingTop: PAGE_PX, paddingHorizontal: PAGE_PX },
+  content: {
+    width: "100%",
+    alignItems: "center",
+    justifyContent: "center",
+    paddingTop: PAGE_PX,
+    paddingHorizontal: PAGE_PX,
+  },
 }));

@@ -58,6 +58,8 @@ export function CommonBottomSheet({
 }: CommonBottomSheetProps) {
   const styles = useStyles();
   const insets = useSafeAreaInsets();
+  /** A footer keeps clear of the device's edge by itself. */
+  const bottomInset = footerComponent ? 0 : insets.bottom;
   const screenHeight = useScreenDimensions().height;
 
   const isMeasuring = useMeasuringTime();
@@ -82,22 +84,29 @@ export function CommonBottomSheet({
     },
     onDismiss,
   });
-  const snapToIndex = (index: number) => sheet.current?.snapToIndex(Math.max(-1, Math.min(index, snapPoints.length - 1)));
+  const snapToIndex = (index: number) =>
+    sheet.current?.snapToIndex(Math.max(-1, Math.min(index, snapPoints.length - 1)));
   useImperativeHandle(ref, () => ({ present, dismiss, close: dismiss, forceClose: dismiss, snapToIndex }));
   useHardwareBack(isOpen, dismiss);
 
   const titleRow = (
-    <SheetTitleRow title={title} header={header} iconLead={iconLead} disableClose={disableClose} onClosePress={dismiss} />
+    <SheetTitleRow
+      title={title}
+      header={header}
+      iconLead={iconLead}
+      disableClose={disableClose}
+      onClosePress={dismiss}
+    />
   );
   const body = disabledView ? (
     typeof children === "function" &&
-    children({ header: titleRow, onContentSizeChange: (_width, height) => onContentHeight(height) })
+    children({ header: titleRow, onContentSizeChange: (_width, height) => onContentHeight(height + bottomInset) })
   ) : (
     <>
       {titleRow}
       <SheetScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled">
         <View
-          style={[styles.content, { paddingHorizontal: px, paddingBottom: footerComponent ? 0 : pb + insets.bottom }]}
+          style={[styles.content, { paddingHorizontal: px, paddingBottom: footerComponent ? 0 : pb + bottomInset }]}
           onLayout={(event) => onContentHeight(event.nativeEvent.layout.height)}
         >
           {typeof children === "function" ? null : children}
@@ -115,7 +124,6 @@ export function CommonBottomSheet({
       stackBehavior="push"
       snapPoints={snapPoints}
       enableDynamicSizing={false}
-      maxDynamicContentSize={screenHeight}
       topInset={insets.top}
       enablePanDownToClose={!disableClose}
       enableContentPanningGesture={enableContentPanningGesture}

@@ -1,4 +1,12 @@
-import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState, type ReactNode, type RefObject } from "react";
+import {
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type ReactNode,
+  type RefObject,
+} from "react";
 import { Modal, Pressable, ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
 import { PAGE_PX, useSafeAreaInsets, vs, WEB_MAX_WIDTH } from "../scale";
 import { createStyles } from "../styles";
@@ -69,7 +77,13 @@ export function CommonBottomSheet({
   if (stage === "closed") return null;
 
   const titleRow = (
-    <SheetTitleRow title={title} header={header} iconLead={iconLead} disableClose={disableClose} onClosePress={dismiss} />
+    <SheetTitleRow
+      title={title}
+      header={header}
+      iconLead={iconLead}
+      disableClose={disableClose}
+      onClosePress={dismiss}
+    />
   );
   return (
     <Modal transparent visible aria-label={title} onRequestClose={dismiss}>
@@ -82,7 +96,10 @@ export function CommonBottomSheet({
         <SheetContainerSlot container={containerComponent}>
           <SheetActionsProvider value={{ snapToContent: () => snapToIndex(0) }}>
             {disabledView ? (
-              typeof children === "function" && children({ header: titleRow, onContentSizeChange: () => {} })
+              <>
+                {typeof children === "function" && children({ header: titleRow, onContentSizeChange: () => {} })}
+                {footerComponent ? null : <View style={{ height: insets.bottom }} />}
+              </>
             ) : (
               <>
                 {titleRow}
@@ -230,7 +247,9 @@ function useGrowth(panel: RefObject<View | null>, enabled: boolean) {
 function useVisibleArea() {
   const read = () => {
     const viewport = window.visualViewport;
-    return viewport?.scale === 1 ? { top: viewport.offsetTop, height: viewport.height } : { top: 0, height: window.innerHeight };
+    return viewport?.scale === 1
+      ? { top: viewport.offsetTop, height: viewport.height }
+      : { top: 0, height: window.innerHeight };
   };
   const [area, setArea] = useState(read);
   useEffect(() => {
@@ -259,6 +278,8 @@ const useStyles = createStyles((theme) => ({
     borderTopLeftRadius: vs(16),
     borderTopRightRadius: vs(16),
     overflow: "hidden",
+    // The browser's own style for it ignores the width.
+    outlineStyle: "solid",
     outlineWidth: 0,
     backgroundColor: theme.white,
   },

@@ -62,7 +62,9 @@ function ConfirmContainer({ children }: { children: React.ReactNode }) {
   return Container ? <Container>{children}</Container> : children;
 }
 
-export function StandardContent({ options: { type, content, icon, description } }: Pick<ConfirmVariantProps, "options">) {
+export function StandardContent({
+  options: { type, content, icon, description },
+}: Pick<ConfirmVariantProps, "options">) {
   const styles = useStyles();
   if (content) return content;
   const destructive = type === "destructive";
@@ -78,7 +80,12 @@ export function StandardContent({ options: { type, content, icon, description } 
 
 const deletePicture = `${ASSET_PREFIX}/icons/pages/interactive-card.svg`;
 
-export function StandardFooter({ options, onConfirm, onCancel, onHeightChange }: ConfirmVariantProps & SheetFooterProps) {
+export function StandardFooter({
+  options,
+  onConfirm,
+  onCancel,
+  onHeightChange,
+}: ConfirmVariantProps & SheetFooterProps) {
   const styles = useStyles();
   const destructive = options.type === "destructive";
   return (

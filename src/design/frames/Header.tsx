@@ -77,7 +77,13 @@ export function StackHeader({ options, navigation, disableBackFallback = false }
 }
 
 const useStyles = createStyles((theme) => ({
-  bar: { flexDirection: "row", alignItems: "center", height: HEADER_HEIGHT, backgroundColor: theme.background, zIndex: 10 },
+  bar: {
+    flexDirection: "row",
+    alignItems: "center",
+    height: HEADER_HEIGHT,
+    backgroundColor: theme.background,
+    zIndex: 10,
+  },
   slots: { flex: 1, flexDirection: "row", marginHorizontal: vs(4) },
   right: { flex: 1, flexDirection: "row", alignItems: "center" },
   left: { flexDirection: "row", alignItems: "center", gap: vs(4) },

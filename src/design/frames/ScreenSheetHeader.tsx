@@ -38,7 +38,10 @@ type ScreenSheetHeaderProps = {
   /** A gradient that stands still. */
   disableAnimation?: boolean;
   children?: ReactNode;
-} & ({ disableBackground: true; animatedIndex?: undefined } | { disableBackground?: false; animatedIndex: SharedValue<number> });
+} & (
+  | { disableBackground: true; animatedIndex?: undefined }
+  | { disableBackground?: false; animatedIndex: SharedValue<number> }
+);
 
 /** The coloured header behind the sheet of a balance screen. */
 export const ScreenSheetHeader = memo(function ScreenSheetHeader({
@@ -77,7 +80,9 @@ export const ScreenSheetHeader = memo(function ScreenSheetHeader({
 });
 
 function Gradient({ colors }: { colors: GradientColors }) {
-  return <LinearGradient colors={colors} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={StyleSheet.absoluteFill} />;
+  return (
+    <LinearGradient colors={colors} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={StyleSheet.absoluteFill} />
+  );
 }
 
 interface AnimatedGradientBackgroundProps {
@@ -87,7 +92,11 @@ interface AnimatedGradientBackgroundProps {
   duration?: number;
 }
 
-export function AnimatedGradientBackground({ colors, animatedColors, duration = 4000 }: AnimatedGradientBackgroundProps) {
+export function AnimatedGradientBackground({
+  colors,
+  animatedColors,
+  duration = 4000,
+}: AnimatedGradientBackgroundProps) {
   const opacity = useSharedValue(0);
   useEffect(() => {
     opacity.set(withRepeat(withTiming(1, { duration, easing: Easing.linear }), -1, true));
@@ -117,7 +126,13 @@ export function HeaderBackground({ height, animatedIndex, waveFillColor }: Heade
   }));
   return (
     <Animated.View style={[{ height, overflow: "hidden" }, swell]}>
-      <Svg width="100%" height="100%" viewBox="0 0 375 214" preserveAspectRatio="xMidYMid slice" style={StyleSheet.absoluteFill}>
+      <Svg
+        width="100%"
+        height="100%"
+        viewBox="0 0 375 214"
+        preserveAspectRatio="xMidYMid slice"
+        style={StyleSheet.absoluteFill}
+      >
         <Path d="M0 150C70 120 140 52 232 46c70-4 118 26 155 48v120H0Z" fill="white" fillOpacity={0.1} />
         <Path d="M0 92C38 66 84 52 132 62c96 20 150 118 243 152H0Z" fill={waveFillColor} fillOpacity={0.1} />
       </Svg>
@@ -139,6 +154,8 @@ export function useSheetHeaderLayers(animatedIndex: SharedValue<number>, sheetIn
     collapsedLayerProps: { style: collapsed, ...touches(isRaised) },
   };
 }
+
+export type SheetHeaderLayers = ReturnType<typeof useSheetHeaderLayers>;
 
 /** What has faded out is out of reach, for screen readers too. */
 const touches = (on: boolean) => ({ pointerEvents: on ? ("auto" as const) : ("none" as const), "aria-hidden": !on });

@@ -1,11 +1,10 @@
-import { FlashList, type FlashListProps } from "@shopify/flash-list";
 import { useRef, useState, type ReactNode, type Ref } from "react";
 import { RefreshControl, ScrollView, View, type ScrollViewProps, type StyleProp, type ViewStyle } from "react-native";
 import { IS_WEB } from "@/core/platform";
 import { vs } from "../scale";
 import { createStyles } from "../styles";
 
-interface EdgeLineProps {
+export interface EdgeLineProps {
   disableBorderTop?: boolean;
   disableBorderBottom?: boolean;
 }
@@ -32,7 +31,7 @@ export function ScrollableYStack({
   onRefresh,
   refreshing = false,
 }: ScrollableYStackProps) {
-  const styles = useStyles();
+  const styles = useFrameStyles();
   const heights = useRef({ visible: 0, content: 0 });
   const [overflowing, setOverflowing] = useState(false);
   const [scrolled, setScrolled] = useState(false);
@@ -71,51 +70,7 @@ export function ScrollableYStack({
   );
 }
 
-/** The same for long lists that load page by page. */
-export function ScrollableFlashList<Item>({
-  disableBorderTop = false,
-  disableBorderBottom = false,
-  onScroll,
-  onLayout,
-  onContentSizeChange,
-  onRefresh,
-  refreshing = false,
-  ...props
-}: FlashListProps<Item> & EdgeLineProps) {
-  const styles = useStyles();
-  const [visibleHeight, setVisibleHeight] = useState(0);
-  const [contentHeight, setContentHeight] = useState(0);
-  const [scrolled, setScrolled] = useState(false);
-  return (
-    <View
-      style={[
-        styles.frame,
-        scrolled && !disableBorderTop && styles.lineTop,
-        contentHeight > visibleHeight && !disableBorderBottom && styles.lineBottom,
-      ]}
-    >
-      <FlashList
-        scrollEventThrottle={16}
-        {...props}
-        {...(onRefresh && !IS_WEB ? { onRefresh, refreshing } : null)}
-        onScroll={(event) => {
-          setScrolled(event.nativeEvent.contentOffset.y > 0);
-          onScroll?.(event);
-        }}
-        onLayout={(event) => {
-          setVisibleHeight(event.nativeEvent.layout.height);
-          onLayout?.(event);
-        }}
-        onContentSizeChange={(width, height) => {
-          setContentHeight(height);
-          onContentSizeChange?.(width, height);
-        }}
-      />
-    </View>
-  );
-}
-
-const useStyles = createStyles((theme) => ({
+export const useFrameStyles = createStyles((theme) => ({
   // The lines always take their room, so that the content never shifts when one shows.
   frame: { flex: 1, borderTopWidth: 1, borderBottomWidth: 1, borderColor: "transparent" },
   lineTop: { borderTopColor: theme.B800 },

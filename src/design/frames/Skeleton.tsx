@@ -28,8 +28,10 @@ export function Skeleton({
   ...props
 }: SkeletonProps) {
   const styles = useStyles();
+  // Width and height scale apart, but a circle stays one.
+  const scaleWidth = width === height ? vs : s;
   const size = {
-    width: fullWidth ? ("100%" as const) : useResponsiveScaling ? s(width) : width,
+    width: fullWidth ? ("100%" as const) : useResponsiveScaling ? scaleWidth(width) : width,
     height: useResponsiveScaling ? vs(height) : height,
     borderRadius,
   };

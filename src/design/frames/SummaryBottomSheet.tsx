@@ -88,7 +88,6 @@ export function SummaryContent({
   renderValue = (item) => <SummaryValue {...item} />,
 }: SummaryContentProps) {
   const styles = useStyles();
-  const alert = toHint(hint);
   return (
     <View style={styles.content}>
       <Row iconLead={icon ?? (iconUrl ? <ServiceImage url={iconUrl} /> : undefined)}>
@@ -102,7 +101,7 @@ export function SummaryContent({
           ))}
         </View>
       ))}
-      {alert?.text ? <HintAlert hint={alert} /> : null}
+      <HintAlert hint={toHint(hint)} />
     </View>
   );
 }
@@ -119,7 +118,7 @@ function ServiceImage({ url }: { url: string }) {
   );
 }
 
-function SummaryValue({ value, unit }: SummaryItem) {
+export function SummaryValue({ value, unit }: SummaryItem) {
   return (
     <Body1>
       {value} {unit ? <Body4 color="$textColorLight">{unit}</Body4> : null}

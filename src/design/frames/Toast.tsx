@@ -116,14 +116,16 @@ function useLook(variant: ToastOptions["variant"]) {
   }
 }
 
-/** A sideways swipe past a quarter of the screen sends the toast away. */
+/** How far a sideways swipe must go to send the toast away. */
+const SWIPE_AWAY = 50;
+
 function useSwipeAway(width: number, onAway: () => void) {
   const swipe = useSharedValue(0);
   const { panHandlers } = PanResponder.create({
     onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dx) > 8 && Math.abs(dx) > Math.abs(dy),
     onPanResponderMove: (_event, { dx }) => swipe.set(dx),
     onPanResponderRelease: (_event, { dx }) => {
-      const away = Math.abs(dx) > width / 4;
+      const away = Math.abs(dx) > SWIPE_AWAY;
       swipe.set(withTiming(away ? Math.sign(dx) * width : 0, { duration: LEAVING_TIME }));
       if (away) onAway();
     },
@@ -152,6 +154,6 @@ const useStyles = createStyles((theme) => ({
     boxShadow: "0px 8px 8px 0px rgba(0, 0, 0, 0.1)",
     elevation: 2,
   },
-  title: { flex: 1 },
+  title: { flex: 1, paddingVertical: vs(8) },
   icon: { paddingLeft: 4 },
 }));

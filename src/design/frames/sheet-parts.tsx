@@ -77,12 +77,21 @@ export function useCommonBottomSheetActions() {
  * Callers write footers and containers as functions in place. Drawn as components they would be new ones
  * with each drawing and lose every press and focus, so they are called, hooks and all: hence no memoizing.
  */
-export function SheetFooterSlot({ footer, ...props }: SheetFooterProps & { footer: (props: SheetFooterProps) => ReactNode }) {
+export function SheetFooterSlot({
+  footer,
+  ...props
+}: SheetFooterProps & { footer: (props: SheetFooterProps) => ReactNode }) {
   "use no memo";
   return footer(props);
 }
 
-export function SheetContainerSlot({ container, children }: { container: CommonBottomSheetProps["containerComponent"]; children: ReactNode }) {
+export function SheetContainerSlot({
+  container,
+  children,
+}: {
+  container: CommonBottomSheetProps["containerComponent"];
+  children: ReactNode;
+}) {
   "use no memo";
   return container ? container({ children }) : children;
 }
@@ -100,7 +109,11 @@ export function SheetTitleRow({ title, header, iconLead, disableClose, onClosePr
       <View style={styles.titleGroup}>
         {iconLead}
         {title ? (
-          <Heading2 numberOfLines={1} accessibilityRole="header" style={[styles.title, iconLead ? null : styles.titleAlone]}>
+          <Heading2
+            numberOfLines={1}
+            accessibilityRole="header"
+            style={[styles.title, iconLead ? null : styles.titleAlone]}
+          >
             {title}
           </Heading2>
         ) : null}

@@ -1,6 +1,6 @@
 import type BottomSheet from "@gorhom/bottom-sheet";
 import { useFocusEffect, useIsFocused } from "expo-router";
-import { useCallback, useRef, useState, type ComponentType, type RefObject } from "react";
+import { useCallback, useEffect, useRef, useState, type ReactNode, type RefObject } from "react";
 import { useSharedValue, type SharedValue } from "react-native-reanimated";
 import { useSafeAreaFrame } from "react-native-safe-area-context";
 import { resetHomeBottomSheetScrollY } from "@/core/home-scroll";
@@ -36,7 +36,7 @@ export interface SheetScreenState {
   progress: SharedValue<number>;
   handleSheetChanges: (index: number) => void;
   availableHeight: number;
-  handleComponent: ComponentType;
+  handleComponent: () => ReactNode;
   snapToIndex: (index: number) => void;
 }
 
@@ -98,9 +98,7 @@ export function useSheet({
       persist(target);
       setSheetIndex(target);
       // The first frame lays the sheet out, the second puts it where it was.
-      requestAnimationFrame(() =>
-        requestAnimationFrame(() => bottomSheetRef.current?.snapToIndex(target, AT_ONCE)),
-      );
+      requestAnimationFrame(() => requestAnimationFrame(() => bottomSheetRef.current?.snapToIndex(target, AT_ONCE)));
 
       return () => {
         const live = Math.round(animatedIndex.get());
@@ -146,8 +144,14 @@ export function useSheet({
     bottomSheetRef.current?.snapToIndex(index);
   };
 
-  const handleComponent = () => (
-    <SheetHandle animatedIndex={animatedIndex} onToggle={() => snapToIndex(sheetIndex === 0 ? 1 : 0)} />
+  const toggle = useRef(() => {});
+  useEffect(() => {
+    toggle.current = () => snapToIndex(sheetIndex === 0 ? 1 : 0);
+  });
+  // The sheet draws its handle as a component: a new one would lose the focus at each press.
+  const handleComponent = useCallback(
+    () => <SheetHandle animatedIndex={animatedIndex} onToggle={() => toggle.current()} />,
+    [animatedIndex],
   );
 
   return {

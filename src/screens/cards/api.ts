@@ -3,6 +3,9 @@ import { apiClient } from "@/core/api/client";
 /** What the customer does next with the card. */
 export type ClientCardPageEnum = "ACTIVATE_CARD" | "REACTIVATE_CARD" | "REQUEST_DELIVERY" | "TRACK_DELIVERY" | "DONE";
 
+/** Whether a reissued card keeps its number. */
+export type PanModeEnum = "KEEP_OLD_PAN" | "NEW_PAN";
+
 export interface CardRecord {
   id: string;
   /** Rials; absent or empty while the bank doesn't know it. */

@@ -52,8 +52,11 @@ function queryOf(params: FavoriteListParams): string {
 export const getFavoriteFilters = () => apiClient.get<FavoriteFilter[]>(`${FAVORITE}/filters`);
 export const getFavoriteList = ({ params }: { params: FavoriteListParams }) =>
   apiClient.get<FavoriteItem[]>(`${FAVORITE}?${queryOf(params)}`);
-export const addFavoriteItem = ({ payload }: { payload: Pick<FavoriteItem, "description" | "type" | "value" | "subType"> }) =>
-  apiClient.post(FAVORITE, payload);
+export const addFavoriteItem = ({
+  payload,
+}: {
+  payload: Pick<FavoriteItem, "description" | "type" | "value" | "subType">;
+}) => apiClient.post(FAVORITE, payload);
 export const editFavoriteItem = ({ payload }: { payload: Pick<FavoriteItem, "id" | "description"> }) =>
   apiClient.put<(Partial<FavoriteItem> & Pick<FavoriteItem, "id">) | null>(`${FAVORITE}/edit`, payload);
 export const deleteFavoriteItem = ({ params }: { params: { id: string } }) =>

@@ -27,7 +27,7 @@ export function useGetFavoriteInfiniteListQuery({ types = ["all"], subtypes, ena
     initialPageParam: "",
     queryFn: async ({ pageParam }) => {
       const params = { types, subtypes: kinds, lastId: pageParam, limit: PAGE_SIZE, search: wanted };
-      return (await api.getFavoriteList({ params })).data.data;
+      return (await api.getFavoriteList({ params })).data.data ?? [];
     },
     getNextPageParam: (page: api.FavoriteItem[]) => (page.length < PAGE_SIZE ? undefined : page.at(-1)?.id),
     enabled,
@@ -44,7 +44,11 @@ function changeLists(change: (page: api.FavoriteItem[]) => api.FavoriteItem[]) {
 const refreshLists = () => queryClient.invalidateQueries({ queryKey: [LIST] });
 
 export const useAddFavoriteItemMutation = () =>
-  useMutation({ mutationKey: ["ADD_FAVORITE_ITEM"], mutationFn: api.addFavoriteItem, onSuccess: () => void refreshLists() });
+  useMutation({
+    mutationKey: ["ADD_FAVORITE_ITEM"],
+    mutationFn: api.addFavoriteItem,
+    onSuccess: () => void refreshLists(),
+  });
 
 export const useUpdateFavoriteItemMutation = () =>
   useMutation({

@@ -1,5 +1,13 @@
+import { useState } from "react";
 import { View } from "react-native";
-import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from "react-native-reanimated";
+import Animated, {
+  Extrapolation,
+  interpolate,
+  type SharedValue,
+  useAnimatedReaction,
+  useAnimatedStyle,
+} from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
 import { useAsyncPress } from "@/core/press-loading";
 import type { HomeWalletActionItem, HomeWalletActions } from "@/core/remote-config";
 import { BaseButton } from "@/design/controls/Button";
@@ -25,10 +33,18 @@ export function HeaderActions({ actions, animatedIndex }: HeaderActionsProps) {
   const fade = useAnimatedStyle(() => ({
     opacity: interpolate(animatedIndex.get(), [0, 1], [1, 0], Extrapolation.CLAMP),
   }));
+  // What has faded out takes no presses: a part of it lies above the raised sheet.
+  const [isOut, setIsOut] = useState(true);
+  useAnimatedReaction(
+    () => animatedIndex.get() > 0.5,
+    (isOut, wasOut) => {
+      if (isOut !== wasOut) scheduleOnRN(setIsOut, isOut);
+    },
+  );
   const { type, items = [] } = actions ?? {};
 
   return (
-    <Animated.View style={[styles.area, fade]}>
+    <Animated.View aria-hidden={isOut} style={[styles.area, fade, { pointerEvents: isOut ? "none" : "auto" }]}>
       {type === "ICON" ? (
         <View style={styles.row}>
           {items.map((item) => (

@@ -1,5 +1,6 @@
+import { BottomSheetScrollView, type BottomSheetScrollViewMethods } from "@gorhom/bottom-sheet";
 import { useFocusEffect } from "expo-router";
-import { type ComponentRef, useCallback, useRef } from "react";
+import { useCallback, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { getErrorState } from "@/core/api/error-state";
 import { getHomeBottomSheetScrollY, keepHomeBottomSheetScrollY } from "@/core/home-scroll";
@@ -7,7 +8,6 @@ import { IS_DESKTOP } from "@/core/platform";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { GeneralLoading } from "@/design/frames/Loaders";
 import { RetryErrorState } from "@/design/frames/RetryErrorState";
-import { SheetScrollView } from "@/design/frames/sheet-scroll";
 import { vs } from "@/design/scale";
 import { ServicesSection } from "@/shell/services/ServicesSection";
 
@@ -20,7 +20,7 @@ interface HomeBottomSheetContentProps {
 export function HomeBottomSheetContent({ height, sheetIndex }: HomeBottomSheetContentProps) {
   const config = useGetConfigsQuery();
   const { hasError, errorMessage } = getErrorState(config);
-  const list = useRef<ComponentRef<typeof SheetScrollView>>(null);
+  const list = useRef<BottomSheetScrollViewMethods>(null);
 
   useFocusEffect(
     useCallback(() => {
@@ -39,13 +39,12 @@ export function HomeBottomSheetContent({ height, sheetIndex }: HomeBottomSheetCo
   }
   if (config.isPending) return <GeneralLoading />;
 
-  const sections = config.data.data.data?.layout?.home ?? [];
+  const sections = config.data?.data.data?.layout?.home ?? [];
   return (
-    <SheetScrollView
+    <BottomSheetScrollView
       ref={list}
       nestedScrollEnabled
       showsVerticalScrollIndicator={false}
-      scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => keepHomeBottomSheetScrollY(nativeEvent.contentOffset.y)}
     >
       <View style={[styles.list, IS_DESKTOP && sheetIndex < 2 && { paddingBottom: height }]}>
@@ -53,7 +52,7 @@ export function HomeBottomSheetContent({ height, sheetIndex }: HomeBottomSheetCo
           <ServicesSection key={at} section={section} href="/services" />
         ))}
       </View>
-    </SheetScrollView>
+    </BottomSheetScrollView>
   );
 }
 

@@ -41,7 +41,7 @@ export function HomeBottomSheetHandle({ progress, animatedIndex, onToggle, data 
 }
 
 const useStyles = createStyles(() => ({
-  strip: { height: 0, top: -40, alignItems: "center", overflow: "visible" },
+  strip: { height: 0, top: -vs(40), alignItems: "center", overflow: "visible" },
   // The first entry's dot lies leftmost; the dots themselves follow the phone's direction.
   dots: { position: "absolute", top: 0, transform: [{ scaleX: I18nManager.isRTL ? -1 : 1 }] },
   toggle: { position: "absolute", top: vs(10) },

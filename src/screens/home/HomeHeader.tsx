@@ -11,9 +11,10 @@ import { HeaderActions } from "./HeaderActions";
 import { HeaderTopBar, TOP_BAR_HEIGHT } from "./HeaderTopBar";
 import { WALLET_CAROUSEL_HEIGHT, WalletCarousel } from "./WalletCarousel";
 
+/** The page dots float above the sheet and move with it. */
 const DOTS_HEIGHT = vs(42);
 
-/** Down to the sheet in its usual place; the actions of the wallet in view lie below. */
+/** What the sheet in its usual place leaves free; a low sheet uncovers the actions as well. */
 export const HOME_HEADER_HEIGHT = TOP_BAR_HEIGHT + WALLET_CAROUSEL_HEIGHT + DOTS_HEIGHT;
 
 interface HomeHeaderProps {
@@ -37,7 +38,7 @@ export function HomeHeader({ height, animatedIndex, progress, data }: HomeHeader
       disableAnimation
     >
       <HeaderTopBar onTogglePassword={toggleShowPassword} data={data} />
-      <View style={{ height: WALLET_CAROUSEL_HEIGHT, marginBottom: DOTS_HEIGHT }}>
+      <View style={{ height: WALLET_CAROUSEL_HEIGHT }}>
         {data.length > 0 ? <WalletCarousel items={data} progress={progress} onIndexChange={setCurrentIndex} /> : null}
       </View>
       <HeaderActions actions={getVisibleActions(current, hasQuerySuccess)} animatedIndex={animatedIndex} />

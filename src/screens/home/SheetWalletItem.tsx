@@ -65,6 +65,6 @@ const useStyles = createStyles((theme) => ({
     borderRadius: vs(24),
     backgroundColor: theme.C900,
   },
-  lockedBadge: { backgroundColor: theme.B800 },
+  lockedBadge: { backgroundColor: theme.white },
   texts: { flex: 1 },
 }));

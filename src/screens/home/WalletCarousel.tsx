@@ -83,7 +83,7 @@ export function WalletCarousel({ items, progress, onIndexChange }: WalletCarouse
 }
 
 /** The entry nearest to a position that may lie any number of rounds away. */
-export function wrapIndex(position: number, count: number) {
+function wrapIndex(position: number, count: number) {
   "worklet";
   return count > 0 ? ((Math.round(position) % count) + count) % count : 0;
 }

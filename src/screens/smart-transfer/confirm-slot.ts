@@ -1,15 +1,18 @@
 import { useQuery } from "@tanstack/react-query";
+import { useEffect } from "react";
 import type { ApiResponse } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
 import type { TransferConfirmRecord } from "./api";
 
 const KEPT_FOR_MS = 300_000;
+const FORGOTTEN_AFTER_MS = 500;
 
 type ConfirmResponse = ApiResponse<TransferConfirmRecord>;
 
 /**
- * Hands the answer of a confirm call to the screen that shows it, through the query cache. It is kept
- * long enough for a slow phone to open that screen, and never asked for again: confirming is a step, not a look.
+ * Hands the answer of a confirm call to the screen that shows it, through the query cache. It waits long enough
+ * for a slow phone to open that screen, goes soon after it, and is never asked for again: confirming is a step,
+ * not a look.
  */
 export function confirmSlot(name: string, missing: string) {
   const keyOf = (trackingId: string) => [name, trackingId];
@@ -18,8 +21,13 @@ export function confirmSlot(name: string, missing: string) {
   return {
     keyOf,
     keep: (trackingId: string, response: ConfirmResponse) => queryClient.setQueryData(keyOf(trackingId), response),
-    useRecord: (trackingId: string) =>
-      useQuery({
+    useRecord: (trackingId: string) => {
+      useEffect(() => {
+        const forget = () => queryClient.removeQueries({ queryKey: [name, trackingId], type: "inactive" });
+        return () => void setTimeout(forget, FORGOTTEN_AFTER_MS);
+      }, [trackingId]);
+
+      return useQuery({
         queryKey: keyOf(trackingId),
         queryFn: () => {
           const kept = queryClient.getQueryData<ConfirmResponse>(keyOf(trackingId));
@@ -29,6 +37,7 @@ export function confirmSlot(name: string, missing: string) {
         enabled: Boolean(trackingId),
         staleTime: KEPT_FOR_MS,
         refetchOnMount: false,
-      }),
+      });
+    },
   };
 }

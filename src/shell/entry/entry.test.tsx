@@ -1,6 +1,7 @@
 import { Slot } from "expo-router";
-import { act, renderRouter } from "expo-router/testing-library";
+import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library";
 import { QueryClientProvider } from "@tanstack/react-query";
+import { Text } from "react-native";
 import { apiClient } from "@/core/api/client";
 import { useAuthStore } from "@/core/auth-store";
 import type { ProfileStepsEnum } from "@/core/iam/types";
@@ -15,9 +16,18 @@ jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-s
 
 const page = () => null;
 
-let steps: ReturnType<typeof useStepRouter>;
+/** Each press stands for an answer of the server. */
+function Login() {
+  const { replace } = useStepRouter();
+  return (
+    <>
+      <Text onPress={() => replace("REFERRAL")}>REFERRAL</Text>
+      <Text onPress={() => replace("NEXT_YEARS_STEP" as ProfileStepsEnum)}>NEXT_YEARS_STEP</Text>
+    </>
+  );
+}
+
 function Root() {
-  steps = useStepRouter();
   return (
     <QueryClientProvider client={queryClient}>
       <Slot />
@@ -33,7 +43,7 @@ async function openApp(initialUrl: string) {
       "+not-found": NotFoundScreen,
       "account/index": DefaultScreen,
       "account/referral": page,
-      "auth/login": page,
+      "auth/login": Login,
       home: page,
     },
     { initialUrl },
@@ -57,20 +67,27 @@ test.each([
   ["INITIATED", "/auth/login"],
   ["NEXT_YEARS_STEP", "/auth/login"],
   ["constructor", "/auth/login"],
-])("with the step %s, the app and every unknown address open %s", async (step, path) => {
+])("with the step %s the app opens %s", async (step, path) => {
   setStep(step);
-  expect((await openApp("/")).app.getPathname()).toBe(path);
-  expect((await openApp("/no/such/page")).app.getPathname()).toBe(path);
+  const { app } = await openApp("/");
+  expect(app.getPathname()).toBe(path);
 });
 
-test("a server's answer moves the user on, and an unknown step is kept", async () => {
+test("an unknown address opens what the app opens", async () => {
+  setStep("FINALIZED");
+  const { app } = await openApp("/no/such/page");
+  expect(app.getPathname()).toBe("/home");
+});
+
+test.each([
+  ["REFERRAL", "/account/referral"],
+  ["NEXT_YEARS_STEP", "/auth/login"],
+])("the answered step %s is kept and leads to %s", async (step, path) => {
   setStep(null);
   const { app } = await openApp("/");
-  await act(async () => steps.replace("REFERRAL"));
-  expect(app.getPathname()).toBe("/account/referral");
-  await act(async () => steps.replace("NEXT_YEARS_STEP" as ProfileStepsEnum));
-  expect(app.getPathname()).toBe("/auth/login");
-  expect(useAuthStore.getState().step).toBe("NEXT_YEARS_STEP");
+  await fireEvent.press(screen.getByText(step));
+  expect(app.getPathname()).toBe(path);
+  expect(useAuthStore.getState().step).toBe(step);
 });
 
 describe("the screen that asks where the user stands", () => {

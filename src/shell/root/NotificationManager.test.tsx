@@ -12,6 +12,8 @@ jest.mock("@/core/notifications/push", () => ({
   usePushNotifications: () => ({ devicePushToken: "device", tokenType: "FCM", channels: [] }),
 }));
 
+afterAll(() => queryClient.clear());
+
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 
 test("device and stream belong to whoever is signed in", async () => {
@@ -42,7 +44,10 @@ test("device and stream belong to whoever is signed in", async () => {
 
   await act(() => useAuthStore.getState().signIn("A"));
   await settle();
-  expect(events.splice(0)).toEqual([["register", registration], ["connect", "stream of A"]]);
+  expect(events.splice(0)).toEqual([
+    ["register", registration],
+    ["connect", "stream of A"],
+  ]);
 
   await act(() => useAuthStore.getState().signOut());
   await settle();
@@ -50,5 +55,8 @@ test("device and stream belong to whoever is signed in", async () => {
 
   await act(() => useAuthStore.getState().signIn("B"));
   await settle();
-  expect(events.splice(0)).toEqual([["register", registration], ["connect", "stream of B"]]);
+  expect(events.splice(0)).toEqual([
+    ["register", registration],
+    ["connect", "stream of B"],
+  ]);
 });

@@ -1,12 +1,15 @@
 import { focusManager, QueryClientProvider } from "@tanstack/react-query";
-import { type ReactNode, useEffect } from "react";
+import { type ReactNode, Suspense, useEffect } from "react";
 import { AppState, type AppStateStatus } from "react-native";
 import { useAppStore } from "@/core/app-store";
 import { useAuthStore } from "@/core/auth-store";
 import { useBackHandler } from "@/core/navigation";
 import { queryClient } from "@/core/query-client";
-import { Toast } from "@/design/frames/Toast";
 import { ThemeProvider } from "@/design/styles";
+import { lazyPart } from "./lazy-part";
+
+// What is raised before the host is there waits for it.
+const Toast = lazyPart(async () => ({ default: (await import("@/design/frames/Toast")).Toast }));
 
 export function Providers({ children }: { children: ReactNode }) {
   const isDark = useAppStore((state) => state.theme.dark);
@@ -26,7 +29,9 @@ export function Providers({ children }: { children: ReactNode }) {
       <BackHandlerHost />
       <ThemeProvider name={isDark ? "dark" : "light"}>
         {children}
-        <Toast />
+        <Suspense>
+          <Toast />
+        </Suspense>
       </ThemeProvider>
     </QueryClientProvider>
   );

@@ -18,7 +18,7 @@ const fonts = jest.mocked(useFonts);
 const others = { auth: page, account: page, "(app)/_layout": page, "(app)/start": page, "+not-found": page };
 
 async function openApp() {
-  await renderRouter({ _layout: RootLayoutCore, index: () => <Text>first page</Text>, ...others });
+  await renderRouter({ _layout: () => <RootLayoutCore />, index: () => <Text>first page</Text>, ...others });
   await act(() => jest.advanceTimersByTimeAsync(100));
 }
 

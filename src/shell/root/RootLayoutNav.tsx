@@ -1,8 +1,7 @@
 import { Stack } from "expo-router";
 import * as SplashScreen from "expo-splash-screen";
-import { type ComponentType, Fragment, lazy, type ReactNode, Suspense, useEffect } from "react";
+import { type ComponentType, Fragment, type ReactNode, Suspense, useEffect } from "react";
 import { NativeModules } from "react-native";
-import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { useAppStore } from "@/core/app-store";
 import { useAuthStore } from "@/core/auth-store";
@@ -10,10 +9,12 @@ import { SheetProvider } from "@/design/frames/CommonBottomSheet";
 import { useTheme } from "@/design/styles";
 import { ComingSoonProvider } from "../coming-soon/ComingSoonProvider";
 import { useFontsSettled } from "./fonts";
+import { GestureRoot } from "./GestureRoot";
+import { lazyPart } from "./lazy-part";
+import { RouteErrorBoundary } from "./RouteErrorBoundary";
 
-// The first page doesn't wait for these.
-const AppSheets = lazy(() => import("./AppSheets"));
-const NotificationManager = lazy(() => import("./NotificationManager"));
+const AppSheets = lazyPart(() => import("./AppSheets"));
+const NotificationManager = lazyPart(() => import("./NotificationManager"));
 
 export type ScreensWrapper = ComponentType<{ children: ReactNode }>;
 
@@ -30,9 +31,9 @@ export function RootLayoutNav({ screensWrapper: ScreensWrapper = Fragment }: { s
   if (!isReady) return null;
   return (
     <>
-      <GestureHandlerRootView style={{ flex: 1, backgroundColor: background }}>
-        <SafeAreaView edges={["top", "bottom"]} style={{ flex: 1 }}>
-          <SheetProvider>
+      <GestureRoot style={{ flex: 1, backgroundColor: background }}>
+        <SheetProvider>
+          <SafeAreaView edges={["top", "bottom"]} style={{ flex: 1 }}>
             <Suspense>
               <AppSheets />
             </Suspense>
@@ -52,12 +53,15 @@ export function RootLayoutNav({ screensWrapper: ScreensWrapper = Fragment }: { s
                 </Stack>
               </ScreensWrapper>
             </ComingSoonProvider>
-          </SheetProvider>
-        </SafeAreaView>
-      </GestureHandlerRootView>
-      <Suspense>
-        <NotificationManager />
-      </Suspense>
+          </SafeAreaView>
+        </SheetProvider>
+      </GestureRoot>
+      {/* The app does without live notices rather than without its screens. */}
+      <RouteErrorBoundary fallback={<></>}>
+        <Suspense>
+          <NotificationManager />
+        </Suspense>
+      </RouteErrorBoundary>
     </>
   );
 }

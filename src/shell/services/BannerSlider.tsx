@@ -1,7 +1,13 @@
 import { type RefObject, useRef } from "react";
 import { I18nManager, Pressable, StyleSheet, View, type ViewProps } from "react-native";
-import { useSharedValue } from "react-native-reanimated";
-import { Carousel, type CarouselPanGesture, type CarouselRef, Pagination } from "react-native-reanimated-carousel";
+import Animated, {
+  interpolate,
+  interpolateColor,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+} from "react-native-reanimated";
+import { Carousel, type CarouselPanGesture, type CarouselRef } from "react-native-reanimated-carousel";
 import { IS_WEB } from "@/core/platform";
 import { useAsyncPress } from "@/core/press-loading";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
@@ -30,23 +36,23 @@ export function configureHorizontalCarouselPanGesture(gesture: CarouselPanGestur
 }
 
 export function BannerSlider({ items, height, px = 0, style, ...props }: BannerSliderProps) {
-  const theme = useTheme();
   const { width } = useScreenDimensions();
   const carousel = useRef<CarouselRef>(null);
-  const progress = useSharedValue(0);
   const isScrolling = useRef(false);
   const moves = items.length > 1;
 
   // The first banner lies leftmost on every platform; the carousel mirrors itself on phones that run right to left.
   const isMirrored = I18nManager.isRTL;
   const pages = isMirrored ? [...items].reverse() : items;
+  const firstPage = isMirrored && moves ? pages.length - 1 : 0;
+  const progress = useSharedValue(firstPage);
 
   return (
     <View {...props} style={[styles.slider, style]}>
       <Carousel
         ref={carousel}
         data={pages}
-        defaultIndex={isMirrored ? Math.max(0, pages.length - 1) : 0}
+        defaultIndex={firstPage}
         style={{ width, height }}
         loop={moves}
         scrollEnabled={moves}
@@ -69,15 +75,18 @@ export function BannerSlider({ items, height, px = 0, style, ...props }: BannerS
         )}
       />
       {moves ? (
-        <Pagination
-          count={pages.length}
-          progress={progress}
-          containerStyle={styles.dots}
-          dotStyle={{ width: vs(6), height: 6, borderRadius: vs(3), backgroundColor: theme.secondary700 }}
-          activeDotStyle={{ width: vs(16), borderRadius: vs(8), backgroundColor: theme.primaryNormal }}
-          onPress={(index) => carousel.current?.scrollTo({ index, animated: true })}
-          getItemAccessibilityLabel={(index, count) => `بنر ${index + 1} از ${count}`}
-        />
+        <View style={[styles.dots, { flexDirection: isMirrored ? "row" : "row-reverse" }]}>
+          {pages.map((banner, index) => (
+            <Dot
+              key={index}
+              label={`بنر ${items.indexOf(banner) + 1} از ${items.length}`}
+              index={index}
+              count={pages.length}
+              progress={progress}
+              onPress={() => carousel.current?.scrollTo({ index, animated: true })}
+            />
+          ))}
+        </View>
       ) : null}
     </View>
   );
@@ -109,10 +118,41 @@ function BannerPage({ banner, isScrolling, size }: BannerPageProps) {
   );
 }
 
+interface DotProps {
+  label: string;
+  index: number;
+  count: number;
+  progress: SharedValue<number>;
+  onPress: () => void;
+}
+
+function Dot({ label, index, count, progress, onPress }: DotProps) {
+  const { secondary700, primaryNormal } = useTheme();
+  const look = useAnimatedStyle(() => {
+    // The slider counts on round after round, in both directions.
+    const steps = Math.abs((((progress.get() % count) + count) % count) - index);
+    // The last page is also the neighbour of the first.
+    const distance = Math.min(1, steps, count - steps);
+    return {
+      width: interpolate(distance, [0, 1], [ACTIVE_DOT, DOT]),
+      backgroundColor: interpolateColor(distance, [0, 1], [primaryNormal, secondary700]),
+    };
+  });
+  return (
+    <Pressable role="button" aria-label={label} hitSlop={DOT} onPress={onPress}>
+      <Animated.View style={[styles.dot, look]} />
+    </Pressable>
+  );
+}
+
+const DOT = vs(6);
+const ACTIVE_DOT = vs(16);
+
 const styles = StyleSheet.create({
   slider: { gap: vs(12) },
   page: { flex: 1, alignItems: "center" },
   image: { pointerEvents: "none" },
   picture: { ...setBorderRadius(8) },
-  dots: { alignSelf: "center", gap: vs(4) },
+  dots: { justifyContent: "center", gap: vs(4) },
+  dot: { height: DOT, borderRadius: DOT },
 });

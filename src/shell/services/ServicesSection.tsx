@@ -26,7 +26,7 @@ export function ServicesSection({ section, href }: ServicesSectionProps) {
       <ServicesContainer style={styles.page}>
         <ServicesHeader title={section.headerName} linkProps={{ href }} />
         <ServicesRow>
-          {section.services.map((service) => (
+          {section.services?.map((service) => (
             <ServiceButton
               key={service.name}
               title={service.persianName}
@@ -40,7 +40,7 @@ export function ServicesSection({ section, href }: ServicesSectionProps) {
     );
   }
 
-  if (section.type === "SLIDER") {
+  if (section.type === "SLIDER" && section.slides?.length) {
     const items = section.slides.map((slide) => ({
       src: slide.imageUrl,
       title: slide.persianName,

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { MerchantsScreen as default } from "@/screens/neobank/MerchantsScreen";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { BankingTransferConfirm as default } from "@/screens/smart-transfer/banking/BankingTransferConfirm";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { Banking as default } from "@/screens/smart-transfer/banking/Banking";

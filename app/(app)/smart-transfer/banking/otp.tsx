@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { BankingTransferOtp as default } from "@/screens/smart-transfer/banking/BankingTransferOtp";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { Wallet as default } from "@/screens/smart-transfer/wallet/Wallet";

@@ -78,7 +78,9 @@ export function OTPInput({
             {at === current && !code[at] ? (
               <Animated.View style={[styles.cursor, hasError && styles.errorCursor, blinking]} />
             ) : (
-              <Text style={[styles.digit, disabled && styles.disabledDigit]}>{code[at]}</Text>
+              <Text allowFontScaling={false} style={[styles.digit, disabled && styles.disabledDigit]}>
+                {code[at]}
+              </Text>
             )}
           </View>
         ))}

@@ -18,7 +18,7 @@ export function Login() {
 
   return (
     <>
-      <Stack.Screen options={{ headerTitle: () => null, headerRight: Logo }} />
+      <Stack.Screen options={{ headerTitle: () => null, headerRight: () => <Logo /> }} />
       <VpnConnectedAlert />
       {tab === "otp" ? <OtpForm /> : <UsernameForm />}
     </>

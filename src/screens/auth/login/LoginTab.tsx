@@ -1,4 +1,4 @@
-import { router } from "expo-router";
+import { Link } from "expo-router";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
@@ -66,9 +66,9 @@ function Footer({ isLoading, onSubmit }: { isLoading: boolean; onSubmit: () => v
         ورود
       </PrimaryButton>
       {isKeyboardOpen ? null : (
-        <SecondaryButton role="link" onPress={() => router.navigate("/auth/registration")}>
-          ثبت نام در تیکسابانک
-        </SecondaryButton>
+        <Link href="/auth/registration" asChild>
+          <SecondaryButton>ثبت نام در تیکسابانک</SecondaryButton>
+        </Link>
       )}
     </ScreenFooter>
   );

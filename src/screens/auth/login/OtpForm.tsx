@@ -52,7 +52,6 @@ export function OtpForm() {
           placeholder="شماره همراه خود را وارد کنید"
           helperText="مثال: 09123456789"
           inputMode="numeric"
-          autoComplete="tel"
           onlyNumbers
           maxLength={11}
           returnKeyType="next"

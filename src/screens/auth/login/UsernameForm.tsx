@@ -1,6 +1,6 @@
 import { yupResolver } from "@hookform/resolvers/yup";
 import { useMutation } from "@tanstack/react-query";
-import { router } from "expo-router";
+import { Link } from "expo-router";
 import { FormProvider } from "react-hook-form";
 import { Keyboard, StyleSheet, View } from "react-native";
 import * as yup from "yup";
@@ -96,9 +96,9 @@ export function UsernameForm() {
         </View>
       </FormProvider>
       <View style={styles.forgotten}>
-        <ChipButton role="link" onPress={() => router.navigate("/auth/forgot-password")}>
-          رمز عبور خود را فراموش کرده‌ام
-        </ChipButton>
+        <Link href="/auth/forgot-password" asChild>
+          <ChipButton>رمز عبور خود را فراموش کرده‌ام</ChipButton>
+        </Link>
       </View>
     </LoginTab>
   );

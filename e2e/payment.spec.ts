@@ -1,0 +1,140 @@
+import { readFile } from "node:fs/promises";
+import type { Page } from "@playwright/test";
+import type { BankServer } from "../bank/server";
+import { expect, test } from "./test";
+
+const PAYMENT = "/gw/v1/banking/payment";
+const BILL = 1_250_000;
+const [ACCOUNT, WALLET] = ["1001-100001-1", "wallet-100001"];
+
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const method = (page: Page, name: RegExp) => page.getByRole("radio", { name });
+const toast = (page: Page) => page.getByRole("alert");
+const balance = (bank: BankServer, holding: string) => bank.bank.ledger.holding(holding).balance;
+
+async function signIn(page: Page) {
+  await page.goto("/");
+  await page.getByLabel("شماره همراه/ کد ملی", { exact: true }).fill("09120000001");
+  await page.getByLabel("رمز عبور", { exact: true }).fill("Tiksa@1405");
+  await button(page, "ورود").click();
+  await expect(page).toHaveURL(/\/home$/);
+}
+
+async function openCheckout(page: Page, payment = "bill-100001") {
+  await signIn(page);
+  await page.goto(`/payment/${payment}`);
+  await expect(page.getByText("مبلغ قابل پرداخت")).toBeVisible();
+}
+
+/** Two taps before the page can draw anything. */
+const doubleTap = (page: Page, name: string) =>
+  button(page, name).evaluate((element: HTMLElement) => [element.click(), element.click()]);
+
+test("by account: a double tap on a slow line pays once, and the receipt can be handed on", async ({
+  page,
+  bank,
+  context,
+}) => {
+  await context.grantPermissions(["clipboard-read", "clipboard-write"]);
+  await openCheckout(page);
+  const before = balance(bank, ACCOUNT);
+  bank.desk.plan({ method: "POST", path: PAYMENT, delay: 500 });
+  await expect(button(page, "پرداخت")).toBeDisabled();
+  await method(page, /حساب/).click();
+  await doubleTap(page, "پرداخت");
+  await expect(page).toHaveURL(/\/archive\//);
+  expect(bank.desk.requests("POST", PAYMENT)).toHaveLength(1);
+  expect(balance(bank, ACCOUNT)).toBe(before - BILL);
+  await expect(page.getByText("موفق", { exact: true })).toBeVisible();
+  await expect(page.getByText("۱٬۲۵۰٬۰۰۰ ریال")).toBeVisible();
+
+  const saved = page.waitForEvent("download");
+  await doubleTap(page, "دانلود");
+  const picture = await readFile(await (await saved).path());
+  expect(picture.subarray(1, 4).toString()).toBe("PNG");
+  await expect(toast(page)).toHaveText("رسید دانلود شد");
+
+  await button(page, "اشتراک گذاری").click();
+  await button(page, "اشتراک متن").click();
+  await expect(toast(page)).toHaveText("کپی شد");
+  const text = await page.evaluate(() => navigator.clipboard.readText());
+  expect(text).toContain("مبلغ: ۱٬۲۵۰٬۰۰۰ ریال");
+
+  await button(page, "بازگشت").click();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
+test("by wallet with a coupon: the reduced amount is taken, from the wallet alone", async ({ page, bank }) => {
+  await openCheckout(page);
+  const before = [balance(bank, ACCOUNT), balance(bank, WALLET)];
+  await page.getByLabel("کد تخفیف دارید؟").fill("NOTHING");
+  await button(page, "استعلام").click();
+  await expect(toast(page)).toHaveText("کد تخفیف معتبر نیست.");
+  await page.getByLabel("کد تخفیف دارید؟").fill("TIKSA10");
+  await button(page, "استعلام").click();
+  await expect(page.getByText("مبلغ قابل پرداخت ۱٬۱۲۵٬۰۰۰ ریال")).toBeVisible();
+  await method(page, /کیف پول/).click();
+  await button(page, "پرداخت").click();
+  await expect(page).toHaveURL(/\/archive\//);
+  expect([balance(bank, ACCOUNT), balance(bank, WALLET)]).toEqual([before[0], before[1]! - BILL * 0.9]);
+});
+
+test("by gateway: the tab goes to the gateway's page and comes back to the receipt", async ({ page, bank }) => {
+  await openCheckout(page);
+  const before = balance(bank, ACCOUNT);
+  await method(page, /درگاه/).click();
+  await doubleTap(page, "پرداخت");
+  await expect(page).toHaveURL(/\/gateway\//);
+  expect(bank.desk.requests("POST", "/gw/v1/payment")).toHaveLength(1);
+
+  await page.getByRole("link", { name: "پرداخت" }).click();
+  await expect(page).toHaveURL(/\/archive\//);
+  await expect(page.getByText("موفق", { exact: true })).toBeVisible();
+  await expect(page.getByText("درگاه بانکی")).toBeVisible();
+  expect(balance(bank, ACCOUNT)).toBe(before);
+
+  await page.goto("/payment/bill-100001");
+  await expect(toast(page)).toHaveText("این پرداخت پیش از این انجام شده است.");
+  await expect(button(page, "پرداخت")).toBeDisabled();
+});
+
+test("too little money is no payment", async ({ page, bank }) => {
+  await openCheckout(page);
+  const { owner } = bank.bank.ledger.holding(ACCOUNT);
+  bank.bank.payments.request({ id: "large", owner, title: "وام", amount: 900_000_000, rows: [] });
+  await page.goto("/payment/large");
+  await method(page, /حساب/).click();
+  const before = balance(bank, ACCOUNT);
+  await button(page, "پرداخت").click();
+  await expect(toast(page)).toHaveText("موجودی کافی نیست.");
+  await expect(page).toHaveURL(/\/home$/);
+  expect(balance(bank, ACCOUNT)).toBe(before);
+});
+
+test("a payment whose time is over can't be paid", async ({ page, bank }) => {
+  await signIn(page);
+  const { owner } = bank.bank.ledger.holding(ACCOUNT);
+  const short = { owner, title: "شارژ", amount: 10_000, rows: [] };
+  bank.bank.payments.request({ ...short, id: "short", expiresAt: Date.now() + 5000 });
+  await page.goto("/payment/short");
+  await expect(page.getByRole("timer")).toContainText("زمان باقیمانده: 00:0");
+  await expect(page).toHaveURL(/\/home$/);
+
+  await page.goto("/payment/short");
+  await expect(toast(page)).toHaveText("مهلت این پرداخت به پایان رسیده است.");
+  await expect(button(page, "پرداخت")).toBeDisabled();
+});
+
+test("a receipt that can't be read can be asked for again", async ({ page, bank }) => {
+  await openCheckout(page);
+  await method(page, /حساب/).click();
+  await button(page, "پرداخت").click();
+  await expect(page).toHaveURL(/\/archive\//);
+  const path = `/gw/v1/banking/archive/${page.url().split("/").pop()}`;
+  bank.desk.plan({ path, status: 500, times: 2 });
+  await page.reload();
+  await expect(button(page, "دانلود")).toBeHidden();
+  await button(page, "تلاش دوباره").click();
+  await expect(page.getByText("موفق", { exact: true })).toBeVisible();
+  await expect(button(page, "دانلود")).toBeVisible();
+});

@@ -1,0 +1,124 @@
+import type { Page } from "@playwright/test";
+import { CODE, expect, test } from "./test";
+
+const IAM = "/gw/v1/banking/iam";
+const PHONE = "09120000001";
+const PASSWORD = "Tiksa@1405";
+
+const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
+const identifier = (page: Page) => field(page, "شماره همراه/ کد ملی");
+const password = (page: Page) => field(page, "رمز عبور");
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const toast = (page: Page) => page.getByRole("alert");
+
+async function fill(page: Page, phone: string, secret = PASSWORD) {
+  await identifier(page).fill(phone);
+  await password(page).fill(secret);
+}
+
+async function askForCode(page: Page) {
+  await page.goto("/");
+  await page.getByLabel("Login by phone").click();
+  await field(page, "شماره همراه").fill(PHONE);
+  await field(page, "کد ملی").fill("0012345679");
+  await button(page, "ورود").click();
+  await expect(page).toHaveURL(/\/verify$/);
+}
+
+test("by password: mistakes are told and cost nothing typed, and one press is one call", async ({ page, bank }) => {
+  await page.goto("/");
+  await identifier(page).fill("۰۹۱۲۰۰۰۰۰۰۱");
+  await identifier(page).press("Enter");
+  await expect(page.getByText("رمز عبور اجباری است.")).toBeVisible();
+  await expect(password(page)).toBeFocused();
+
+  await password(page).fill("Tiksa@1404");
+  await password(page).press("Enter");
+  await expect(toast(page)).toHaveText("شناسه کاربری یا رمز عبور نادرست است.");
+  await expect(identifier(page)).toHaveValue(PHONE);
+  await expect(password(page)).toHaveValue("Tiksa@1404");
+
+  await password(page).fill(PASSWORD);
+  await button(page, "ورود").evaluate((element: HTMLElement) => {
+    element.click();
+    element.click();
+  });
+  await expect(page).toHaveURL(/\/home$/);
+  expect(bank.desk.requests("POST", `${IAM}/sign-in`)).toHaveLength(2);
+});
+
+test("by code: a wrong one can be corrected, the number can be changed, another code can be had", async ({ page, bank }) => {
+  await page.clock.install();
+  await askForCode(page);
+  await expect(field(page, "کد")).toBeFocused();
+  await page.keyboard.type("654321");
+  await expect(page.getByText("کد تایید نادرست است.").first()).toBeVisible();
+
+  await button(page, "تغییر شماره همراه").click();
+  await expect(field(page, "شماره همراه")).toHaveValue(PHONE);
+  await field(page, "کد ملی").press("Enter");
+  await expect(page).toHaveURL(/\/verify$/);
+
+  await expect(button(page, "ارسال مجدد کد")).toBeHidden();
+  await page.clock.fastForward(120_000);
+  await button(page, "ارسال مجدد کد").click();
+  await expect(toast(page)).toHaveText("کد تایید دوباره ارسال شد.");
+  expect(bank.desk.requests("POST", `${IAM}/code`)).toHaveLength(1);
+
+  await page.keyboard.type(CODE);
+  await expect(page).toHaveURL(/\/home$/);
+  expect(bank.desk.requests("POST", `${IAM}/verify-code`)).toHaveLength(2);
+});
+
+test("a reload of the code screen starts over", async ({ page, bank: _bank }) => {
+  await askForCode(page);
+  await page.reload();
+  await expect(page).toHaveURL(/\/auth\/login$/);
+  await expect(identifier(page)).toBeVisible();
+});
+
+test("without a bank or a connection the press fails at once, and nothing is sent later", async ({ page, bank }) => {
+  await page.goto("/");
+  await fill(page, PHONE);
+  await page.route(`**${IAM}/sign-in`, (route) => route.abort("connectionrefused"), { times: 1 });
+  await button(page, "ورود").click();
+  await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
+  await button(page, "بستن پیام").click();
+
+  await page.context().setOffline(true);
+  await button(page, "ورود").click();
+  await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
+  await page.context().setOffline(false);
+  await page.waitForTimeout(500);
+  await expect(page).toHaveURL(/\/auth\/login$/);
+  expect(bank.desk.requests("POST", `${IAM}/sign-in`)).toEqual([]);
+
+  await button(page, "بستن پیام").click();
+  await button(page, "ورود").click();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
+test("who signs in after another customer sees nothing of that one", async ({ page, bank }) => {
+  const account = () => page.getByRole("tab", { name: "حساب" }).click();
+  const first = page.getByText("1001-100001-1");
+
+  await page.goto("/");
+  await fill(page, PHONE);
+  await button(page, "ورود").click();
+  await account();
+  await expect(first).toBeVisible();
+
+  bank.bank.endSessions();
+  await page.getByRole("button", { name: "به‌روزرسانی" }).click();
+  await expect(page).toHaveURL(/\/auth\/login$/);
+  await expect(identifier(page)).toHaveValue("");
+
+  bank.desk.plan({ path: "/gw/v1/banking/account/tiksa-bank", delay: 1000 });
+  await fill(page, "09120000002");
+  await button(page, "ورود").click();
+  await account();
+  await expect(page).toHaveURL(/\/neobank$/);
+  await expect(first).toHaveCount(0);
+  await expect(page.getByText("1001-100002-1")).toBeVisible();
+  await expect(first).toHaveCount(0);
+});

@@ -1,0 +1,187 @@
+import type { Page } from "@playwright/test";
+import type { BankServer } from "../bank/server";
+import { CODE, expect, test } from "./test";
+
+const TRANSFER = "/gw/v1/banking/transfer";
+const AMOUNT = 2_000_000;
+
+const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+const toast = (page: Page) => page.getByRole("alert");
+const next = (page: Page) => button(page, "ثبت و ادامه").last().click();
+
+/** The sender, the receiver, and what their accounts and wallets hold. */
+function people({ bank }: BankServer) {
+  const [sender, receiver] = bank.customers;
+  if (!sender || !receiver) throw new Error("The bank has no customers.");
+  const held = () =>
+    [sender, receiver].flatMap(({ depositNumber, wallets }) =>
+      [depositNumber, ...wallets.map(({ id }) => id)].map((id) => bank.ledger.holding(id).balance),
+    );
+  return { sender, receiver, held };
+}
+
+async function open(page: Page, path: string) {
+  await page.goto("/");
+  await field(page, "شماره همراه/ کد ملی").fill("09120000001");
+  await field(page, "رمز عبور").fill("Tiksa@1405");
+  await button(page, "ورود").click();
+  await expect(page).toHaveURL(/\/home$/);
+  await page.goto(path);
+}
+
+/** As far as the code screen of a transfer to the second customer's account. */
+async function confirmTransfer(page: Page, bank: BankServer) {
+  await open(page, "/smart-transfer/banking");
+  await field(page, "مقصد انتقال").fill(people(bank).receiver.depositNumber);
+  await field(page, "مبلغ انتقال").fill(String(AMOUNT));
+  await next(page);
+  await button(page, /^حساب به حساب/).click();
+  await next(page);
+  await button(page, "تایید و انتقال").click();
+  await expect(field(page, "کد")).toBeFocused();
+}
+
+const ways = [
+  { by: "card", method: "کارت به کارت", fee: 9_000, fill: (page: Page) => field(page, "CVV2*").fill("482") },
+  {
+    by: "IBAN",
+    method: "پایا",
+    fee: 3_000,
+    fill: async (page: Page) => {
+      await page.getByRole("combobox", { name: "بابت*" }).click();
+      await page.getByRole("option", { name: "اجاره‌بها" }).click();
+    },
+  },
+  { by: "account", method: "حساب به حساب", fee: 0, fill: async () => {} },
+] as const;
+
+for (const { by, method, fee, fill } of ways) {
+  test(`by ${by}: the owner shows, the money arrives, and nothing secret stands in an address`, async ({
+    page,
+    bank,
+  }) => {
+    const { receiver, held } = people(bank);
+    const [account = 0, wallet, otherAccount = 0, otherWallet] = held();
+    const number = { card: receiver.pan ?? "", IBAN: receiver.ibanNumber, account: receiver.depositNumber }[by];
+    const addresses: string[] = [];
+    page.on("framenavigated", (frame) => addresses.push(frame.url()));
+
+    await open(page, "/smart-transfer");
+    await next(page);
+    await field(page, "مقصد انتقال").fill(number);
+    await expect(page.getByText("بانک کلواز - امیر کریمی")).toBeVisible();
+    await field(page, "مبلغ انتقال").fill(String(AMOUNT));
+    await expect(page.getByText("دویست هزار تومان")).toBeVisible();
+    await next(page);
+    await button(page, new RegExp(`^${method}`)).click();
+    await fill(page);
+    await next(page);
+    await expect(page.getByText("امیر کریمی").last()).toBeVisible();
+    await button(page, "تایید و انتقال").click();
+    await expect(field(page, "کد")).toBeFocused();
+    await page.keyboard.type(CODE);
+    await expect(page).toHaveURL(/\/archive\/[^/?]+$/);
+
+    expect(held()).toEqual([account - AMOUNT - fee, wallet, otherAccount + AMOUNT, otherWallet]);
+    expect(addresses.join()).not.toMatch(new RegExp(`${number}|${CODE}|482`));
+  });
+}
+
+test("from a wallet into another customer's wallet", async ({ page, bank }) => {
+  const [account, wallet = 0, otherAccount, otherWallet = 0] = people(bank).held();
+  await open(page, "/smart-transfer");
+  await page.getByRole("radio", { name: /^کیف پول/ }).click();
+  await next(page);
+  await button(page, "انتخاب کل دارایی").click();
+  await expect(field(page, "مبلغ انتقال")).toHaveValue("۱۸٬۵۰۰٬۰۰۰");
+  await field(page, "مقصد انتقال").fill("۰۹۱۲۰۰۰۰۰۰۲");
+  await next(page);
+  await field(page, "شرح تراکنش").fill("شام");
+  await next(page);
+  await expect(page.getByText("امیر کریمی")).toBeVisible();
+  await button(page, "تایید و انتقال").click();
+  await expect(field(page, "کد")).toBeFocused();
+  await page.keyboard.type(CODE);
+  await expect(page).toHaveURL(/\/archive\//);
+  expect(people(bank).held()).toEqual([account, 0, otherAccount, otherWallet + wallet]);
+});
+
+test("the sixth digit, the return key and the button at once move the money once, however slow the answer", async ({
+  page,
+  bank,
+}) => {
+  const [account = 0] = people(bank).held();
+  await confirmTransfer(page, bank);
+  await page.keyboard.type("654321");
+  await expect(page.getByText("کد تایید نادرست است.").first()).toBeVisible();
+  expect(people(bank).held()[0]).toBe(account);
+
+  bank.desk.plan({ path: `${TRANSFER}/verify`, delay: 1000 });
+  const submit = await button(page, "تایید").elementHandle();
+  await field(page, "کد").fill(CODE);
+  await submit?.dispatchEvent("click");
+  await submit?.dispatchEvent("click");
+  await page.keyboard.press("Enter");
+  await expect(page).toHaveURL(/\/archive\//);
+  expect(bank.desk.requests("POST", `${TRANSFER}/verify`)).toHaveLength(2);
+  expect(people(bank).held()[0]).toBe(account - AMOUNT);
+});
+
+test("a dead bank moves nothing, and an answer that got lost doesn't move the money again", async ({ page, bank }) => {
+  const [account = 0] = people(bank).held();
+  await confirmTransfer(page, bank);
+  // A connection that breaks by itself would be used again by the browser without a word.
+  await page.route(`**${TRANSFER}/verify`, (route) => route.abort(), { times: 1 });
+  await page.keyboard.type(CODE);
+  await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
+  expect(people(bank).held()[0]).toBe(account);
+
+  await page.route(
+    `**${TRANSFER}/verify`,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await button(page, "تایید").click();
+  await expect.poll(() => people(bank).held()[0]).toBe(account - AMOUNT);
+  await expect(page).toHaveURL(/\/otp\?/);
+  await button(page, "تایید").click();
+  await expect(page.getByText("این انتقال پیش از این انجام شده است.").first()).toBeVisible();
+  expect(people(bank).held()[0]).toBe(account - AMOUNT);
+});
+
+test("a reload of the code screen sends nothing by itself, and the code still serves", async ({ page, bank }) => {
+  await confirmTransfer(page, bank);
+  await page.reload();
+  await expect(field(page, "کد")).toHaveValue("");
+  expect(bank.desk.requests("POST", `${TRANSFER}/verify`)).toHaveLength(0);
+  await field(page, "کد").fill(CODE);
+  await expect(page).toHaveURL(/\/archive\//);
+});
+
+test("more than there is goes nowhere, and the form stays as it was", async ({ page, bank }) => {
+  const before = people(bank).held();
+  await open(page, "/smart-transfer/banking");
+  await field(page, "مقصد انتقال").fill(people(bank).receiver.depositNumber);
+  await field(page, "مبلغ انتقال").fill("9000000000");
+  await next(page);
+  await expect(toast(page)).toHaveText("موجودی کافی نیست.");
+  await expect(field(page, "مبلغ انتقال")).toHaveValue("۹٬۰۰۰٬۰۰۰٬۰۰۰");
+  expect(people(bank).held()).toEqual(before);
+});
+
+test("a destination on the clipboard is offered with its owner, once", async ({ page, bank }) => {
+  await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
+  await open(page, "/home");
+  await page.evaluate((text) => navigator.clipboard.writeText(text), `شماره کارتم ${people(bank).receiver.pan} است`);
+  await page.goto("/smart-transfer/banking");
+  const offer = page.getByRole("dialog", { name: "انتقال به مقصد کپی‌شده" });
+  await expect(offer.getByText("امیر کریمی")).toBeVisible();
+  await button(page, "تایید و ادامه").click();
+  await expect(field(page, "مقصد انتقال")).toHaveValue(people(bank).receiver.pan ?? "");
+  await expect(page.getByText("بانک کلواز - امیر کریمی")).toBeVisible();
+  await expect(offer).toBeHidden();
+});

@@ -1,0 +1,14 @@
+import { toastService } from "./toast";
+
+test("toasts raised before there is a host reach it in their order, later ones at once", () => {
+  toastService.error("یک");
+  toastService.info("دو", undefined, { duration: 10_000, viewportName: "top" });
+  const host = jest.fn();
+  toastService.setShowToast(host);
+  toastService.show("سه");
+  expect(host.mock.calls).toEqual([
+    ["یک", { variant: "error" }],
+    ["دو", { variant: "info", duration: 10_000, viewportName: "top" }],
+    ["سه", undefined],
+  ]);
+});

@@ -1,0 +1,149 @@
+import type { ReactNode } from "react";
+import { View } from "react-native";
+import { copyToClipboard } from "@/core/service-actions";
+import { Copy } from "@/icons/Copy";
+import { Share } from "@/icons/Share";
+import { IconButton } from "../controls/Button";
+import { vs } from "../scale";
+import { createStyles } from "../styles";
+import { Body1, Body4 } from "../text";
+import { AnimatedLoader } from "./Loaders";
+import { Row, type RowProps } from "./Row";
+
+interface ValueRowProps extends Omit<RowProps, "children" | "button"> {
+  title?: string;
+  value?: string;
+  /** "light" stands on coloured backgrounds. */
+  variant?: "light" | "dark";
+  isLoading?: boolean;
+}
+
+interface CopyableRowProps extends ValueRowProps {
+  iconLead?: ReactNode;
+  /** The value's writing direction: "ltr" for account and card numbers. */
+  direction?: "rtl" | "ltr";
+  onSharePress?: () => void;
+}
+
+/** A value that a press copies. */
+export function CopyableRow({
+  title,
+  value,
+  variant,
+  iconLead,
+  direction = "rtl",
+  isLoading = false,
+  onSharePress,
+  style,
+  ...row
+}: CopyableRowProps) {
+  const styles = useStyles();
+  if (!value && !isLoading) return null;
+
+  const isLight = variant === "light";
+  const iconColor = isLight ? "$white" : undefined;
+  const copy = () => void copyToClipboard((value ?? "").replaceAll(/\s/g, ""));
+  return (
+    <Row
+      iconLead={iconLead}
+      // The copy button says what the row does; the row itself only makes it easier to hit.
+      role="group"
+      tabIndex={-1}
+      onPress={isLoading ? undefined : copy}
+      button={
+        isLoading ? undefined : (
+          <View style={styles.buttons}>
+            <IconButton aria-label="کپی" onPress={copy}>
+              <Copy color={iconColor} />
+            </IconButton>
+            {onSharePress ? (
+              <IconButton aria-label="اشتراک گذاری" onPress={onSharePress}>
+                <Share color={iconColor} />
+              </IconButton>
+            ) : null}
+          </View>
+        )
+      }
+      {...row}
+      style={[styles.copyable, isLight && styles.copyableLight, style]}
+    >
+      <View style={styles.content}>
+        {title ? (
+          <Body4 color={isLight ? "$white" : "$textColorLight"} style={!iconLead && styles.start}>
+            {title}
+          </Body4>
+        ) : null}
+        {isLoading ? (
+          <AnimatedLoader mode={isLight ? "light" : "dark"} style={styles.end} />
+        ) : (
+          <Body1
+            numberOfLines={1}
+            color={isLight ? "$white" : undefined}
+            style={[styles.value, { writingDirection: direction }, !iconLead && !title && styles.start]}
+          >
+            {value}
+          </Body1>
+        )}
+      </View>
+    </Row>
+  );
+}
+
+interface BackgroundRowProps extends ValueRowProps {
+  /** The unit after the value. */
+  valueSuffix?: string;
+  onValuePress?: () => void;
+}
+
+/** A filled row with a label and its value. */
+export function BackgroundRow({
+  title,
+  value,
+  variant,
+  valueSuffix,
+  onValuePress,
+  isLoading = false,
+  style,
+  ...row
+}: BackgroundRowProps) {
+  const styles = useStyles();
+  if (!value && !isLoading) return null;
+
+  const isLight = variant === "light";
+  const quiet = isLight ? "$white" : "$textColorLight";
+  return (
+    <Row {...row} style={[styles.filled, isLight && styles.filledLight, style]}>
+      <View style={styles.content}>
+        <Body4 color={quiet} style={styles.start}>
+          {title}
+        </Body4>
+        {isLoading ? (
+          <AnimatedLoader mode="dark" style={styles.end} />
+        ) : (
+          <Body1
+            accessibilityRole={onValuePress && "button"}
+            onPress={onValuePress}
+            color={isLight ? "$white" : "$textColorPrimary"}
+            style={[styles.end, onValuePress && styles.pressable]}
+          >
+            {value}
+            {valueSuffix ? <Body4 color={quiet}> {valueSuffix}</Body4> : null}
+          </Body1>
+        )}
+      </View>
+    </Row>
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  copyable: { width: "100%", minHeight: vs(48) + 2, borderWidth: 1, borderColor: theme.B700 },
+  copyableLight: { backgroundColor: theme.lightAlpha10, borderColor: theme.lightAlpha30 },
+  filled: { width: "100%", minHeight: vs(48), backgroundColor: theme.B900 },
+  filledLight: { backgroundColor: theme.lightAlpha10 },
+  content: { width: "100%", flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  buttons: { flexDirection: "row", alignItems: "center" },
+  start: { paddingRight: vs(16) },
+  end: { paddingLeft: vs(16) },
+  value: { flexShrink: 1, textAlign: "left" },
+  pressable: { cursor: "pointer" },
+}));

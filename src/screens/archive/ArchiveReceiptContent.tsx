@@ -1,0 +1,30 @@
+import type { ArchiveDetail, ArchiveStatusEnum } from "./api";
+import { ReceiptContent, type ReceiptContentProps } from "./ReceiptContent";
+
+type StatusLook = Pick<ReceiptContentProps, "statusColor" | "mainItemsRowBg">;
+
+const neutral: StatusLook = { statusColor: "$textColorPrimary", mainItemsRowBg: "$B900" };
+
+const statusMapper = new Map<ArchiveStatusEnum, StatusLook>([
+  ["SUCCEEDED", { statusColor: "$G100", mainItemsRowBg: "$G900" }],
+  ["FAILED", { statusColor: "$error", mainItemsRowBg: "$E900" }],
+  ["IN_PROGRESS", neutral],
+  ["REGISTER_SUCCEEDED", { statusColor: "$Blue200", mainItemsRowBg: "$Blue900" }],
+  ["NOTIFIED", neutral],
+]);
+
+interface ArchiveReceiptContentProps extends Pick<ReceiptContentProps, "contentRef" | "headingOpacity"> {
+  data: ArchiveDetail;
+}
+
+/** A receipt of the archive in the colours of its status. */
+export function ArchiveReceiptContent({ data, ...view }: ArchiveReceiptContentProps) {
+  const { title, imageUrl, hint, status, statusItem, mainItems, extraItems, tags } = data;
+  return (
+    <ReceiptContent
+      {...view}
+      {...{ title, imageUrl, hint, statusItem, mainItems, extraItems, tags }}
+      {...statusMapper.get(status)}
+    />
+  );
+}

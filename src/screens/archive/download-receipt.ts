@@ -1,0 +1,1 @@
+export { downloadOnNative as downloadReceipt } from "@/core/photo-library";

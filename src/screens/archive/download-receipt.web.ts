@@ -1,0 +1,1 @@
+export { downloadImageOnWeb as downloadReceipt } from "@/core/image-download";

@@ -1,0 +1,112 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { Slot } from "expo-router";
+import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library";
+import { DeviceEventEmitter, NativeModules, Text } from "react-native";
+import * as client from "@/core/api/client";
+import { useAppStore } from "@/core/app-store";
+import { useAuthStore } from "@/core/auth-store";
+import { queryClient } from "@/core/query-client";
+import { toastService } from "@/core/toast";
+import { AuthLayout } from "../AuthLayout";
+import { Login } from "./Login";
+import { LoginLayout } from "./LoginLayout";
+
+jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
+
+jest.mock("expo-constants", () => {
+  const actual = jest.requireActual("expo-constants");
+  return { ...actual, __esModule: true, default: Object.create(actual.default, { expoConfig: { value: { version: "1.0.0" } } }) };
+});
+
+const getVersion = jest.spyOn(client.apiClient, "get");
+const logInByFingerprint = jest.spyOn(client, "getNewTokenByBioToken");
+const info = jest.spyOn(toastService, "info").mockReturnValue();
+
+const announce = (code: string) => getVersion.mockResolvedValue({ status: 200, data: { data: { code } } } as never);
+const wait = () => act(() => jest.advanceTimersByTimeAsync(5000));
+
+async function openApp() {
+  await renderRouter(
+    {
+      _layout: () => (
+        <QueryClientProvider client={queryClient}>
+          <Slot />
+        </QueryClientProvider>
+      ),
+      "auth/_layout": AuthLayout,
+      "auth/login/_layout": LoginLayout,
+      "auth/login/index": Login,
+      home: () => <Text>home</Text>,
+    },
+    { initialUrl: "/auth/login" },
+  );
+  await wait();
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  queryClient.clear();
+  useAppStore.setState({ biometric: { enabled: true }, bioRequested: false });
+  useAuthStore.setState({ token: null, userId: null, step: null });
+  announce("0.0.1");
+  logInByFingerprint.mockResolvedValue({ token: "new", step: "FINALIZED", userId: "ali" });
+});
+
+describe("with the biometric login on", () => {
+  const fingerprint = () => screen.getByRole("button", { name: "ورود با اثر انگشت" });
+
+  test.each([
+    ["no newer version", () => announce("0.0.1")],
+    ["a failed check for one", () => getVersion.mockRejectedValue(new Error("offline"))],
+  ])("the app's start signs in without a press, given %s", async (_case, prepare) => {
+    prepare();
+    await openApp();
+    expect(logInByFingerprint).toHaveBeenCalledTimes(1);
+    expect(screen.getByText("home")).toBeOnTheScreen();
+  });
+
+  test("a newer version comes first; a press signs in all the same", async () => {
+    announce("999.0.0");
+    await openApp();
+    expect(logInByFingerprint).not.toHaveBeenCalled();
+    await fireEvent.press(fingerprint());
+    await wait();
+    expect(screen.getByText("home")).toBeOnTheScreen();
+  });
+
+  test("a cancelled prompt doesn't come back by itself", async () => {
+    logInByFingerprint.mockRejectedValue(new Error("cancelled"));
+    await openApp();
+    await fireEvent.press(screen.getByLabelText("Login by phone"));
+    await fireEvent.press(screen.getByLabelText("Login by username"));
+    await wait();
+    expect(fingerprint()).toBeOnTheScreen();
+    expect(screen.getByRole("button", { name: "ورود" })).not.toBeBusy();
+    expect(logInByFingerprint).toHaveBeenCalledTimes(1);
+  });
+});
+
+test("the keyboard takes the room of heading and registration, and leaves the fields as they are", async () => {
+  useAppStore.setState({ biometric: { enabled: false } });
+  await openApp();
+  const field = screen.getByLabelText("شماره همراه/ کد ملی");
+  await act(async () => DeviceEventEmitter.emit("keyboardDidShow", {}));
+  expect(screen.queryByLabelText("Login by phone")).toBeNull();
+  expect(screen.queryByText("ثبت نام در تیکسابانک")).toBeNull();
+  expect(screen.getByLabelText("شماره همراه/ کد ملی")).toBe(field);
+  await act(async () => DeviceEventEmitter.emit("keyboardDidHide", {}));
+  expect(screen.getByLabelText("Login by phone")).toBeOnTheScreen();
+  expect(screen.getByText("ثبت نام در تیکسابانک")).toBeOnTheScreen();
+});
+
+test.each([
+  ["is on", 1, async () => true],
+  ["is off", 0, async () => false],
+  ["can't be asked about", 0, () => Promise.reject(new Error("no permission"))],
+])("a VPN that %s raises %i warnings", async (_case, times, isVpnConnected) => {
+  NativeModules.VpnStatusModule = { isVpnConnected };
+  useAppStore.setState({ biometric: { enabled: false } });
+  await openApp();
+  delete NativeModules.VpnStatusModule;
+  expect(info).toHaveBeenCalledTimes(times);
+});

@@ -1,0 +1,95 @@
+import { router } from "expo-router";
+import { StyleSheet, View } from "react-native";
+import Animated from "react-native-reanimated";
+import { addPanSpaces } from "@/core/format/numbers";
+import { ASSET_PREFIX } from "@/core/settings";
+import { PrimaryButton } from "@/design/controls/Button";
+import { BackgroundRow, Balance, CollapsedBalance, CopyableRow } from "@/design/frames/Balance";
+import { FlipImage } from "@/design/frames/FlipImage";
+import type { SheetHeaderLayers } from "@/design/frames/ScreenSheetHeader";
+import { vs } from "@/design/scale";
+import { Body1 } from "@/design/text";
+import { Card } from "@/icons/Card";
+import type { CardRecord } from "./api";
+import { CardStatusBox } from "./CardStatusBox";
+import { isCardDisabled, isCardNeedActivation } from "./next-step";
+
+interface Refresh {
+  onRefresh: () => void;
+  isRefreshing: boolean;
+}
+
+interface CardHeaderContentProps extends Refresh {
+  card: CardRecord | null | undefined;
+  /** The card details have loaded: without a card the customer has none. */
+  isSuccess: boolean;
+  layers: SheetHeaderLayers;
+}
+
+/** The card in the header of the account tab. */
+export function CardHeaderContent({ card, isSuccess, layers, ...refresh }: CardHeaderContentProps) {
+  if (!card && !isSuccess) return null;
+  return (
+    <>
+      {card ? (
+        <Animated.View {...layers.collapsedLayerProps}>
+          <CollapsedBalance icon={Card} title="موجودی" value={card.balance} currency="ریال" {...refresh} />
+        </Animated.View>
+      ) : null}
+      <Animated.View {...layers.expandedLayerProps}>
+        {card ? (
+          <CardContent value={card} {...refresh} />
+        ) : (
+          <View style={styles.noCard}>
+            <CardStatusBox step="NO_CARD" variant="light" />
+          </View>
+        )}
+      </Animated.View>
+    </>
+  );
+}
+
+const fallbackImage = `${ASSET_PREFIX}/icons/cards/3-1.jpg`;
+
+function CardContent({ value: card, ...refresh }: Refresh & { value: CardRecord }) {
+  return (
+    <View>
+      <FlipImage
+        frontUri={card.frontImage || fallbackImage}
+        backUri={card.backImage || fallbackImage}
+        borderRadius={6}
+        style={styles.image}
+      />
+      {isCardDisabled(card) ? (
+        <View style={styles.disabled}>
+          <Body1 color="$white">کارت شما غیر فعال است</Body1>
+          <PrimaryButton onPress={() => router.push("/cards/activate")}>فعال سازی کارت</PrimaryButton>
+        </View>
+      ) : (
+        <>
+          <Balance title="موجودی" value={card.balance} currency="ریال" {...refresh} />
+          {isCardNeedActivation(card) ? (
+            <CardStatusBox step="ACTIVATE_CARD" variant="light" />
+          ) : (
+            <View style={styles.rows}>
+              <CopyableRow variant="light" title="شماره کارت" value={addPanSpaces(card.cardNumber)} direction="ltr" />
+              <View style={styles.halves}>
+                <BackgroundRow variant="light" title="انقضا" value={card.expirationDate} style={styles.half} />
+                {card.cvv2 ? <BackgroundRow variant="light" title="CVV2" value={card.cvv2} style={styles.half} /> : null}
+              </View>
+            </View>
+          )}
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  image: { alignSelf: "center", width: vs(81), height: vs(128) },
+  noCard: { paddingTop: vs(88) },
+  disabled: { alignItems: "center", gap: vs(16), paddingTop: vs(16) },
+  rows: { gap: vs(8) },
+  halves: { flexDirection: "row", gap: vs(8) },
+  half: { flex: 1 },
+});

@@ -1,0 +1,156 @@
+import { yupResolver } from "@hookform/resolvers/yup";
+import { type ReactNode, type RefObject, useState } from "react";
+import { FormProvider } from "react-hook-form";
+import { View } from "react-native";
+import * as yup from "yup";
+import { useOnePress } from "@/core/one-press";
+import { ASSET_PREFIX } from "@/core/settings";
+import "@/core/validation";
+import { IconButton, PrimaryButton, SecondaryButton } from "@/design/controls/Button";
+import { useAppForm } from "@/design/controls/form";
+import { InputController } from "@/design/controls/Input";
+import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
+import { BottomSheetMenu } from "@/design/frames/BottomSheetMenu";
+import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import { PAGE_PX, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Body1 } from "@/design/text";
+import { ArrowRight } from "@/icons/ArrowRight";
+import { Delete } from "@/icons/Delete";
+import { Edit } from "@/icons/Edit";
+import type { FavoriteItem } from "./api";
+import { useDeleteFavoriteItemMutation, useUpdateFavoriteItemMutation } from "./queries";
+
+interface BillMoreActionsBottomSheetProps {
+  ref: RefObject<CommonBottomSheetRef | null>;
+  /** The favourite to act on. */
+  value?: FavoriteItem | null;
+}
+
+type Page = "MORE_ACTIONS" | "EDIT_TITLE" | "DELETE_CONFIRM";
+
+const TITLES: Record<Page, string> = {
+  MORE_ACTIONS: "موارد بیشتر",
+  EDIT_TITLE: "ویرایش عنوان",
+  DELETE_CONFIRM: "حذف کردن",
+};
+
+const schema = yup.object({ description: yup.string().required().label("عنوان") });
+const picture = { uri: `${ASSET_PREFIX}/icons/pages/interactive-card.svg` };
+
+/** Renames or deletes a favourite of any kind. */
+export function BillMoreActionsBottomSheet({ ref, value }: BillMoreActionsBottomSheetProps) {
+  const styles = useStyles();
+  const [page, setPage] = useState<Page>("MORE_ACTIONS");
+  const form = useAppForm({
+    reValidateMode: "onChange",
+    defaultValues: { description: "" },
+    resolver: yupResolver(schema),
+  });
+  const onePress = useOnePress();
+  const rename = useUpdateFavoriteItemMutation();
+  const remove = useDeleteFavoriteItemMutation();
+  const backToMenu = () => setPage("MORE_ACTIONS");
+
+  const save = async ({ description }: yup.InferType<typeof schema>) => {
+    if (!value) return;
+    await rename.mutateAsync({ payload: { id: value.id, description } });
+    ref.current?.dismiss();
+  };
+  const deleteItem = async () => {
+    if (!value) return;
+    await remove.mutateAsync({ params: { id: value.id } });
+    ref.current?.dismiss();
+  };
+
+  const footers: Partial<Record<Page, ReactNode>> = {
+    EDIT_TITLE: (
+      <PrimaryButton
+        style={styles.button}
+        isLoading={rename.isPending}
+        onPress={() => void onePress(form.handleSubmit(save))}
+      >
+        ذخیره
+      </PrimaryButton>
+    ),
+    DELETE_CONFIRM: (
+      <>
+        <SecondaryButton color="$error" style={[styles.button, styles.cancel]} onPress={backToMenu}>
+          فعلاً نه
+        </SecondaryButton>
+        <PrimaryButton
+          style={[styles.button, styles.delete]}
+          isLoading={remove.isPending}
+          onPress={() => void onePress(deleteItem)}
+        >
+          تایید حذف
+        </PrimaryButton>
+      </>
+    ),
+  };
+  const footer = footers[page];
+
+  return (
+    <CommonBottomSheet
+      ref={ref}
+      title={TITLES[page]}
+      snapPoints={[vs(360)]}
+      px={page === "MORE_ACTIONS" ? 0 : PAGE_PX}
+      disableBackdropClose={page !== "MORE_ACTIONS"}
+      onClose={backToMenu}
+      iconLead={
+        page === "MORE_ACTIONS" ? null : (
+          <IconButton aria-label="بازگشت" onPress={backToMenu}>
+            <ArrowRight />
+          </IconButton>
+        )
+      }
+      footerComponent={
+        footer
+          ? (props) => (
+              <BottomSheetFooter {...props} style={styles.footer}>
+                {footer}
+              </BottomSheetFooter>
+            )
+          : undefined
+      }
+      containerComponent={({ children }) => <FormProvider {...form}>{children}</FormProvider>}
+    >
+      {page === "MORE_ACTIONS" ? (
+        <BottomSheetMenu
+          items={[
+            {
+              title: "ویرایش عنوان",
+              icon: Edit,
+              onPress: () => {
+                form.reset({ description: value?.description ?? "" });
+                setPage("EDIT_TITLE");
+              },
+            },
+            { title: "حذف کردن", icon: ErrorDelete, onPress: () => setPage("DELETE_CONFIRM") },
+          ]}
+        />
+      ) : null}
+      {page === "EDIT_TITLE" ? <InputController name="description" label="عنوان" /> : null}
+      {page === "DELETE_CONFIRM" ? (
+        <View style={styles.question}>
+          <MemoizeImage source={picture} style={styles.picture} />
+          <Body1 style={styles.centered}>آیا از حذف علاقه‌مندی اطمینان دارید؟</Body1>
+        </View>
+      ) : null}
+    </CommonBottomSheet>
+  );
+}
+
+const ErrorDelete = () => <Delete color="$error" />;
+
+const useStyles = createStyles((theme) => ({
+  footer: { flexDirection: "row", gap: vs(8) },
+  button: { flex: 1 },
+  cancel: { borderColor: theme.error },
+  delete: { backgroundColor: theme.error },
+  question: { alignItems: "center", gap: vs(16) },
+  picture: { width: vs(128), height: vs(128) },
+  centered: { textAlign: "center" },
+}));

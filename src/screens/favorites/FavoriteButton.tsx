@@ -1,0 +1,56 @@
+import { useEffect, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { IconButton } from "@/design/controls/Button";
+import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { vs } from "@/design/scale";
+import { Star } from "@/icons/Star";
+import type { FavoriteItem, IFavoriteType } from "./api";
+import { FavoritesListPanel } from "./FavoritesListPanel";
+
+export interface FavoriteButtonProps {
+  onPress: (item: FavoriteItem) => void;
+  /** Takes the place of the button's own sheet. */
+  onOpen?: () => void;
+  types: IFavoriteType[];
+  variant?: "outlined";
+}
+
+/** A star that opens the customer's favourites, to choose one. */
+export function FavoriteButton({ onPress, onOpen, types, variant }: FavoriteButtonProps) {
+  const sheet = useRef<CommonBottomSheetRef>(null);
+  const [isBuilt, setIsBuilt] = useState(false);
+  useEffect(() => {
+    if (isBuilt) sheet.current?.present();
+  }, [isBuilt]);
+
+  const open = () => {
+    setIsBuilt(true);
+    sheet.current?.present();
+  };
+  return (
+    <>
+      <IconButton aria-label="علاقه‌مندی‌ها" tabIndex={-1} bordered={variant === "outlined"} onPress={onOpen ?? open}>
+        <Star />
+      </IconButton>
+      {isBuilt ? (
+        <CommonBottomSheet ref={sheet} title="علاقه‌مندی‌ها" disabledView enabledContentSize pb={0}>
+          {({ header, onContentSizeChange }) => (
+            <View style={styles.sheet}>
+              {header}
+              <FavoritesListPanel
+                types={types}
+                onContentSizeChange={onContentSizeChange}
+                onSelect={(item) => {
+                  onPress(item);
+                  sheet.current?.dismiss();
+                }}
+              />
+            </View>
+          )}
+        </CommonBottomSheet>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { flex: 1, paddingTop: vs(8) } });

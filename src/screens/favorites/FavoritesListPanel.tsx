@@ -1,0 +1,65 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { AnimatedLoader } from "@/design/frames/Loaders";
+import { SheetFlatList } from "@/design/frames/sheet-scroll";
+import { PAGE_PX, vs } from "@/design/scale";
+import type { FavoriteItem, IFavoriteType } from "./api";
+import { FavoriteListItem } from "./FavoriteListItem";
+import { FavoritesSearchBar, FavoritesSearchEmptyState } from "./FavoritesSearchBar";
+import { useGetFavoriteInfiniteListQuery } from "./queries";
+
+interface FavoritesListPanelProps {
+  types: IFavoriteType[];
+  onSelect: (item: FavoriteItem) => void;
+  /** Tells a sheet how tall the panel would like to be. */
+  onContentSizeChange?: (width: number, height: number) => void;
+}
+
+const SMALLEST_HEIGHT = vs(320);
+
+/** A list to pick a favourite from, for sheets. */
+export function FavoritesListPanel({ types, onSelect, onContentSizeChange }: FavoritesListPanelProps) {
+  const [search, setSearch] = useState("");
+  const [searchBarHeight, setSearchBarHeight] = useState(0);
+  const { data, isLoading, hasNextPage, isFetchingNextPage, fetchNextPage } = useGetFavoriteInfiniteListQuery({
+    types,
+    search,
+  });
+  return (
+    <View style={styles.panel}>
+      <FavoritesSearchBar
+        placeholder="نام، شماره کارت، شبا یا بانک"
+        onSearchChange={setSearch}
+        onLayout={(event) => setSearchBarHeight(event.nativeEvent.layout.height)}
+        style={styles.search}
+      />
+      <SheetFlatList
+        data={data?.pages.flat() ?? []}
+        keyExtractor={({ id, type, value }: FavoriteItem, at) => [id, type, value, at].join("-")}
+        renderItem={({ item }: { item: FavoriteItem }) => (
+          <FavoriteListItem item={item} mb={vs(16)} onPress={() => onSelect(item)} />
+        )}
+        ListEmptyComponent={
+          isLoading ? <AnimatedLoader mode="dark" style={styles.firstPage} /> : <FavoritesSearchEmptyState />
+        }
+        ListFooterComponent={isFetchingNextPage ? <AnimatedLoader mode="dark" style={styles.nextPage} /> : null}
+        onEndReached={() => {
+          if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
+        }}
+        onContentSizeChange={(width, height) =>
+          onContentSizeChange?.(width, Math.max(SMALLEST_HEIGHT, height) + searchBarHeight)
+        }
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, minHeight: SMALLEST_HEIGHT },
+  search: { paddingTop: vs(8) },
+  list: { padding: PAGE_PX },
+  firstPage: { paddingVertical: vs(32) },
+  nextPage: { paddingVertical: vs(16) },
+});

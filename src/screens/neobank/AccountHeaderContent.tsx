@@ -1,0 +1,53 @@
+import { StyleSheet, View } from "react-native";
+import Animated from "react-native-reanimated";
+import { ASSET_PREFIX } from "@/core/settings";
+import { Balance, CollapsedBalance, CopyableRow } from "@/design/frames/Balance";
+import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import type { SheetHeaderLayers } from "@/design/frames/ScreenSheetHeader";
+import { vs } from "@/design/scale";
+import { Bank } from "@/icons/Bank";
+import type { BankAccountRecord } from "@/screens/account/api";
+
+interface Refresh {
+  onRefresh: () => void;
+  isRefreshing: boolean;
+}
+
+interface AccountHeaderContentProps extends Refresh {
+  account: BankAccountRecord | undefined;
+  layers: SheetHeaderLayers;
+}
+
+/** The whole account over a low sheet, one line of it over a raised one. */
+export function AccountHeaderContent({ account, layers, ...refresh }: AccountHeaderContentProps) {
+  return (
+    <>
+      <Animated.View {...layers.collapsedLayerProps}>
+        <CollapsedBalance icon={Bank} title="موجودی" value={account?.balance} currency="ریال" {...refresh} />
+      </Animated.View>
+      <Animated.View {...layers.expandedLayerProps}>
+        <AccountContent value={account} {...refresh} />
+      </Animated.View>
+    </>
+  );
+}
+
+function AccountContent({ value, ...refresh }: Refresh & { value: BankAccountRecord | undefined }) {
+  return (
+    <View>
+      <MemoizeImage source={illustration} contentFit="contain" style={styles.illustration} />
+      <Balance title="موجودی" value={value?.balance} currency="ریال" {...refresh} />
+      <View style={styles.rows}>
+        <CopyableRow variant="light" title="حساب" value={value?.depositNumber} direction="ltr" />
+        <CopyableRow variant="light" title="شبا" value={value?.ibanNumber} direction="ltr" />
+      </View>
+    </View>
+  );
+}
+
+const illustration = { uri: `${ASSET_PREFIX}/icons/pages/neobank-account.svg` };
+
+const styles = StyleSheet.create({
+  illustration: { alignSelf: "center", width: vs(128), height: vs(128) },
+  rows: { gap: vs(8) },
+});

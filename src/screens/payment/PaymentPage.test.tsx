@@ -1,0 +1,236 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { router, Stack } from "expo-router";
+import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library";
+import { openAuthSessionAsync } from "expo-web-browser";
+import { apiClient } from "@/core/api/client";
+import { useAppStore } from "@/core/app-store";
+import { useConfirmStore } from "@/core/confirm";
+import { queryClient } from "@/core/query-client";
+import { toastService } from "@/core/toast";
+import "@/core/translations";
+import { PaymentPage } from "./PaymentPage";
+
+jest.mock("expo-web-browser");
+jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
+
+const get = jest.spyOn(apiClient, "get");
+const post = jest.spyOn(apiClient, "post");
+const askGateway = jest.spyOn(apiClient, "request");
+jest.spyOn(toastService, "error").mockReturnValue();
+const browser = jest.mocked(openAuthSessionAsync);
+
+const answer = (data: unknown) => ({ status: 200, data: { status: 200, success: true, data } }) as never;
+const page = () => null;
+
+/** Timer by timer: in one go, the fake clock trips over an interval that the timer before it has ended. */
+async function wait(seconds = 1) {
+  let isOver = false;
+  setTimeout(() => (isOver = true), seconds * 1000);
+  while (!isOver) await act(() => jest.advanceTimersToNextTimerAsync());
+}
+
+const checkout = {
+  receipt: [{ persianName: "بابت", value: "قبض برق" }],
+  items: [{ persianName: "مبلغ قابل پرداخت", value: "۱۰۰ ریال" }],
+  methods: [
+    { id: "account", type: "ACCOUNT", title: "حساب", balance: "500" },
+    { id: "gateway", type: "IPG", title: "درگاه" },
+  ],
+};
+
+const after = (seconds: number, settle: () => unknown) =>
+  new Promise<never>((resolve, reject) =>
+    setTimeout(
+      () =>
+        void Promise.resolve()
+          .then(settle)
+          .then(resolve as () => void, reject),
+      seconds * 1000,
+    ),
+  );
+
+/** Opens the checkout above the list of bills; its payment runs out after a minute. */
+async function openCheckout(record: object = {}) {
+  const expireDateTime = Math.floor(Date.now() / 1000) + 60;
+  get.mockResolvedValue(answer({ ...checkout, expireDateTime, ...record }));
+  const app = renderRouter(
+    {
+      _layout: () => (
+        <QueryClientProvider client={queryClient}>
+          <Stack />
+        </QueryClientProvider>
+      ),
+      home: page,
+      bill: page,
+      receipt: page,
+      "archive/[id]": page,
+      "web-view/[name]": page,
+      "payment/[id]": PaymentPage,
+    },
+    { initialUrl: "/bill" },
+  );
+  await app;
+  await act(async () => router.push("/payment/7"));
+  await wait();
+  return { path: () => app.getPathnameWithParams() };
+}
+
+const payButton = () => screen.getByRole("button", { name: "پرداخت" });
+
+async function pay(method: RegExp) {
+  await fireEvent.press(screen.getByRole("radio", { name: method }));
+  await fireEvent.press(payButton());
+  await wait();
+}
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  queryClient.clear();
+  useAppStore.setState({ securePayment: { enabled: false } });
+});
+
+test("a slow payment outlives the payment's time, and further presses do nothing", async () => {
+  const { path } = await openCheckout();
+  post.mockReturnValue(after(100, () => answer({ receiptId: "r1" })));
+  await pay(/حساب/);
+  await fireEvent.press(payButton());
+  await wait(90);
+  expect(path()).toBe("/payment/7");
+
+  await wait(10);
+  expect(path()).toBe("/archive/r1");
+  expect(post.mock.calls).toEqual([["/gw/v1/banking/payment", { paymentId: "7", paymentMethodId: "account" }]]);
+});
+
+describe("what was paid never comes back as a checkout", () => {
+  test.each([
+    ["the receipt", {}, "/archive/r1"],
+    ["a merchant's receipt", { isMerchantReceipt: true }, "/archive/r1?isMerchantReceipt=1&closeToHome=1"],
+    ["a screen", { action: { actionType: "IN_APP", url: "/receipt" } }, "/receipt"],
+    ["a page above the receipt", { action: { actionType: "WEB_VIEW", url: "https://shop.ir" } }, "/web-view/"],
+    ["no address", { action: { actionType: "IN_APP" } }, "/archive/r1"],
+    ["an address outside the app", { action: { actionType: "IN_APP", url: "//shop.ir" } }, "/archive/r1"],
+    ["a merchant who can't be reached", { action: { actionType: "MERCHANT_EXTERNAL" } }, "/archive/r1"],
+    ["no receipt at all", { receiptId: undefined }, "/home"],
+  ])("%s", async (_case, result, target) => {
+    const { path } = await openCheckout();
+    post.mockResolvedValueOnce(answer({ receiptId: "r1", ...result })).mockRejectedValue(new Error("no merchant"));
+    await pay(/حساب/);
+    expect(path()).toContain(target);
+    expect(screen.queryByRole("button", { name: "پرداخت", hidden: true })).toBeNull();
+  });
+});
+
+test("a payment that fails leaves the page", async () => {
+  const { path } = await openCheckout();
+  post.mockRejectedValue(new Error("refused"));
+  await pay(/حساب/);
+  expect(path()).toBe("/bill");
+});
+
+test("a payment that fails after the user went on leaves the new page alone", async () => {
+  const { path } = await openCheckout();
+  post.mockReturnValue(after(5, () => Promise.reject(new Error("refused"))));
+  await pay(/حساب/);
+  await act(async () => router.push("/home"));
+  await wait(5);
+  expect(path()).toBe("/home");
+});
+
+test("without the confirmation nothing is paid, and the user may try again", async () => {
+  useAppStore.setState({ securePayment: { enabled: true }, getBiometricToken: async () => null });
+  const { path } = await openCheckout();
+  await pay(/حساب/);
+  await wait(90);
+  const { requestId, handleCancel } = useConfirmStore.getState();
+  await act(async () => handleCancel(requestId));
+  await wait();
+  expect(path()).toBe("/payment/7");
+  expect(post).not.toHaveBeenCalled();
+  expect(payButton()).toBeEnabled();
+});
+
+describe("at the gateway", () => {
+  beforeEach(() => askGateway.mockResolvedValue({ status: 200, data: "https://gateway.ir/1" }));
+
+  test("a payment ends on its receipt", async () => {
+    const { path } = await openCheckout();
+    browser.mockResolvedValue({ type: "success", url: "https://tiksabank.ir/archive/r2?status=ok" } as never);
+    await pay(/درگاه/);
+    expect(path()).toBe("/archive/r2");
+    expect(browser.mock.calls[0]?.[0]).toBe("https://gateway.ir/1");
+    expect(askGateway.mock.calls[0]?.[0].data).toEqual({
+      envId: expect.stringMatching(/^[\w-]{36}$/),
+      provider: "ASANPARDAKHT",
+      extraRefId: "7",
+    });
+  });
+
+  test("a closed browser leaves the checkout as it was, for good", async () => {
+    const { path } = await openCheckout();
+    browser.mockResolvedValue({ type: "cancel" } as never);
+    await pay(/درگاه/);
+    await wait(90);
+    expect(path()).toBe("/payment/7");
+    expect(payButton()).toBeEnabled();
+  });
+});
+
+describe("the payment's time", () => {
+  test("leads away when it is over", async () => {
+    const { path } = await openCheckout();
+    expect(screen.getByRole("timer")).toHaveTextContent("زمان باقیمانده: 00:59");
+    await wait(58);
+    expect(path()).toBe("/payment/7");
+    await wait(2);
+    expect(path()).toBe("/bill");
+  });
+
+  test("is the server's to judge when the phone's clock is ahead", async () => {
+    const { path } = await openCheckout({ expireDateTime: Date.now() / 1000 - 3600 });
+    await wait(90);
+    expect(path()).toBe("/payment/7");
+  });
+});
+
+describe("a coupon", () => {
+  const redeem = async () => {
+    await fireEvent.changeText(screen.getByLabelText("کد تخفیف دارید؟"), "TIKSA10");
+    await fireEvent.press(screen.getByRole("button", { name: "استعلام" }));
+    await wait();
+  };
+
+  test("brings its own totals and methods, with the types that it says", async () => {
+    await openCheckout();
+    post.mockResolvedValue(
+      answer({
+        items: [{ persianName: "جمع", value: "۹۰ ریال" }],
+        methods: [{ id: "new", type: "IPG", title: "کارت" }],
+      }),
+    );
+    await redeem();
+    expect(screen.getByText("جمع ۹۰ ریال")).toBeOnTheScreen();
+    post.mockClear();
+    askGateway.mockResolvedValue({ status: 200, data: "" });
+    await pay(/کارت/);
+    expect(askGateway).toHaveBeenCalledTimes(1);
+    expect(post).not.toHaveBeenCalled();
+  });
+
+  test("that is refused changes nothing", async () => {
+    await openCheckout();
+    post.mockRejectedValue(new Error("unknown code"));
+    await redeem();
+    expect(screen.getByText("مبلغ قابل پرداخت ۱۰۰ ریال")).toBeOnTheScreen();
+  });
+});
+
+test.each([
+  ["blank totals", { items: [{ persianName: "جمع", value: "  " }] }],
+  ["no totals", { items: null }],
+])("%s can't be paid", async (_case, record) => {
+  await openCheckout(record);
+  await pay(/حساب/);
+  expect(payButton()).toBeDisabled();
+  expect(post).not.toHaveBeenCalled();
+});

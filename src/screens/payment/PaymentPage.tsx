@@ -1,0 +1,145 @@
+import { Stack, useLocalSearchParams } from "expo-router";
+import { FormProvider, useWatch } from "react-hook-form";
+import { View } from "react-native";
+import { useCountdown, useDeadline } from "@/core/countdown";
+import { formatCountDownTimer } from "@/core/format/dates";
+import { toFaNum } from "@/core/format/numbers";
+import { PrimaryButton, PrimaryContainer } from "@/design/controls/Button";
+import { useAppForm } from "@/design/controls/form";
+import { Radios } from "@/design/controls/Radios";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { GeneralItemsSkeleton } from "@/design/frames/Skeleton";
+import { PAGE_PX, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Body1, Body2, Body4, Caption } from "@/design/text";
+import type { BankingPaymentMethod, PaymentRow } from "./api";
+import { DiscountInput } from "./DiscountInput";
+import { useBankingPaymentApplyCouponMutation, useGetBankingPaymentQuery } from "./queries";
+import { usePay } from "./use-pay";
+
+interface PaymentForm {
+  paymentMethodId?: string;
+  couponCode: string;
+}
+
+/** The checkout of every paid service: what is paid, a coupon, the means to pay by. */
+export function PaymentPage() {
+  const styles = useStyles();
+  const paymentId = [useLocalSearchParams<{ id?: string | string[] }>().id].flat()[0] ?? "";
+  const form = useAppForm<PaymentForm>({ defaultValues: { couponCode: "" } });
+  const chosenId = useWatch({ control: form.control, name: "paymentMethodId" });
+
+  const { data, isFetching } = useGetBankingPaymentQuery({ paymentId, enabled: Boolean(paymentId) });
+  const coupon = useBankingPaymentApplyCouponMutation();
+  const { pay, isPaying, expire } = usePay(paymentId);
+
+  const fetched = data?.data.data;
+  const shown = coupon.data?.data.data ?? fetched;
+  const isPayable = shown?.items.some(({ value }) => value.trim()) ?? false;
+  const chosen = [...(shown?.methods ?? []), ...(fetched?.methods ?? [])].find(({ id }) => id === chosenId);
+
+  const applyCoupon = () => coupon.mutate({ payload: { paymentId, couponCode: form.getValues("couponCode") } });
+
+  return (
+    <FormProvider {...form}>
+      <Stack.Screen options={{ headerTitle: "پرداخت" }} />
+      <ScrollableYStack style={styles.page}>
+        <Body2>در صورت تایید اطلاعات، روش پرداخت را انتخاب کنید.</Body2>
+        {isFetching ? <GeneralItemsSkeleton /> : <Details rows={shown?.receipt} />}
+        <DiscountInput
+          name="couponCode"
+          isLoading={isFetching}
+          onPress={applyCoupon}
+          buttonProps={{ isLoading: coupon.isPending }}
+        />
+        <View style={styles.methodsTitle}>
+          <Body1>روش پرداخت</Body1>
+          <View style={styles.line} />
+          {fetched?.expireDateTime ? <TimeLeft deadline={fetched.expireDateTime * 1000} onOver={expire} /> : null}
+        </View>
+        <Radios
+          name="paymentMethodId"
+          items={(shown?.methods ?? []).map((method) => ({ ...method, value: method.id }))}
+          renderItem={(method) => <Method {...method} />}
+        />
+      </ScrollableYStack>
+      <ScreenFooter style={styles.footer}>
+        {shown?.items.map(({ persianName, value }, at) => (
+          <Body2 key={at} style={styles.total}>
+            {persianName} <Body1>{value}</Body1>
+          </Body2>
+        ))}
+        <PrimaryButton
+          disabled={!chosen || !isPayable}
+          isLoading={isPaying}
+          onPress={() => chosen && pay(chosen)}
+          style={styles.button}
+        >
+          پرداخت
+        </PrimaryButton>
+      </ScreenFooter>
+    </FormProvider>
+  );
+}
+
+function Details({ rows = [] }: { rows?: PaymentRow[] }) {
+  const styles = useStyles();
+  if (rows.length === 0) return null;
+  return (
+    <PrimaryContainer style={styles.details}>
+      {rows.map(({ persianName, value }, at) => (
+        <View key={at} style={styles.detail}>
+          <Body4 color="$textColorLight">{persianName}</Body4>
+          <Body1 style={styles.detailValue}>{value}</Body1>
+        </View>
+      ))}
+    </PrimaryContainer>
+  );
+}
+
+function Method({ title, balance }: BankingPaymentMethod) {
+  const styles = useStyles();
+  return (
+    <View style={styles.method}>
+      {title ? <Body1>{title}</Body1> : null}
+      {balance ? (
+        <View style={styles.balance}>
+          <Caption color="$textColorLight">موجودی قابل برداشت:</Caption>
+          <Body2>{`${toFaNum(balance)} ریال`}</Body2>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+function TimeLeft({ deadline, onOver }: { deadline: number; onOver: () => void }) {
+  const timeLeft = useCountdown(deadline);
+  useDeadline(deadline, onOver);
+  return (
+    <Caption role="timer">
+      زمان باقیمانده: <Body1>{formatCountDownTimer(timeLeft)}</Body1>
+    </Caption>
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  page: { gap: vs(16), paddingTop: vs(8), paddingHorizontal: PAGE_PX },
+  details: { gap: vs(8) },
+  detail: { flexDirection: "row", justifyContent: "space-between", columnGap: vs(24) },
+  detailValue: { flexShrink: 1, writingDirection: "ltr" },
+  methodsTitle: { flexDirection: "row", alignItems: "center", gap: vs(8) },
+  line: { flex: 1, height: 1, backgroundColor: theme.B800 },
+  method: {
+    flex: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: vs(4),
+  },
+  balance: { alignItems: "flex-end" },
+  footer: { gap: vs(4) },
+  total: { textAlign: "center" },
+  button: { marginTop: vs(8) },
+}));

@@ -1,0 +1,79 @@
+import { type Href, router, useNavigation } from "expo-router";
+import { useRef, useState } from "react";
+import { BiometricError } from "@/core/errors";
+import { isAppPath, openPaymentBrowser } from "@/core/links";
+import { leaveArchiveDetail, navigateAfterPaymentBrowser, navigateToArchiveDetail } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import { executeServiceAction } from "@/core/service-actions";
+import { PAYMENT_ENV_ID } from "@/core/settings";
+import type { BankingPaymentMethod, BankingPaymentResult } from "./api";
+import { useBankingPaymentMutation, usePaymentMutation } from "./queries";
+
+/**
+ * Ends a payment that went through. Nothing that happens here may look like a failure or lead back to the checkout,
+ * so the receipt opens first, and what the server wants shown besides opens above it.
+ */
+async function showOutcome({ receiptId, isMerchantReceipt, action }: Partial<BankingPaymentResult>) {
+  if (action?.actionType === "IN_APP" && action.url && isAppPath(action.url)) {
+    router.dismissTo("/home");
+    router.replace(action.url as Href);
+    return;
+  }
+  if (receiptId) navigateToArchiveDetail(receiptId, { isMerchantReceipt });
+  else leaveArchiveDetail();
+  if (!action) return;
+  const service = { ...action, name: "banking-payment-action", persianName: "پرداخت" };
+  await executeServiceAction(service, { closeToHome: true }).catch(() => {});
+}
+
+/** Pays one payment, and leaves the page when that fails or when the time is over. */
+export function usePay(paymentId: string) {
+  const navigation = useNavigation();
+  const onePress = useOnePress();
+  const { mutateAsync: payFromBank } = useBankingPaymentMutation();
+  const { mutateAsync: askGateway } = usePaymentMutation();
+  /** Stays true once the money has moved, until the page is gone. */
+  const [isPaying, setIsPaying] = useState(false);
+  /** While money may be on its way, running out of time must not take the page away. */
+  const ignoresExpiry = useRef(false);
+
+  const leave = () => {
+    // The user may have gone elsewhere while a call was running.
+    if (!navigation.isFocused()) return;
+    if (router.canGoBack()) router.back();
+    else router.replace("/home");
+  };
+
+  const payAtGateway = async () => {
+    const { data: page } = await askGateway({
+      payload: { envId: PAYMENT_ENV_ID, provider: "ASANPARDAKHT", extraRefId: paymentId },
+    });
+    return navigateAfterPaymentBrowser(await openPaymentBrowser(page));
+  };
+
+  const payFrom = async (paymentMethodId: string) => {
+    const { data } = await payFromBank({ payload: { paymentId, paymentMethodId } });
+    await showOutcome(data.data ?? {});
+    return true;
+  };
+
+  const pay = ({ id, type }: Pick<BankingPaymentMethod, "id" | "type">) =>
+    onePress(async () => {
+      ignoresExpiry.current = true;
+      setIsPaying(true);
+      try {
+        const isPaid = type === "IPG" ? await payAtGateway() : await payFrom(id);
+        setIsPaying(isPaid);
+      } catch (error) {
+        setIsPaying(false);
+        if (error instanceof BiometricError) ignoresExpiry.current = false;
+        else leave();
+      }
+    });
+
+  const expire = () => {
+    if (!ignoresExpiry.current) leave();
+  };
+
+  return { pay, isPaying, expire };
+}

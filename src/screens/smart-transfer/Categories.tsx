@@ -1,0 +1,51 @@
+import { View } from "react-native";
+import { ChargeMethodRow } from "@/design/controls/ChargeMethodRow";
+import { Bank } from "@/icons/Bank";
+import { Wallet2 } from "@/icons/Wallet2";
+import { useGetAccountBalanceQuery, useGetTiksaBankAccountQuery } from "@/screens/account/queries";
+import { useGetOrdinaryWalletsQuery } from "@/screens/wallet/queries";
+
+interface CategoriesProps {
+  /** Null stands for the account. */
+  walletId: string | null;
+  onChange: (walletId: string | null) => void;
+}
+
+/** The sources that a transfer can draw on. */
+export function Categories({ walletId, onChange }: CategoriesProps) {
+  const account = useGetTiksaBankAccountQuery();
+  const balance = useGetAccountBalanceQuery({ params: { availablePrice: true } });
+  const wallets = useGetOrdinaryWalletsQuery();
+  const list = wallets.data?.data.data ?? [];
+  return (
+    <View role="radiogroup" aria-label="مبدا انتقال">
+      <ChargeMethodRow
+        icon={Bank}
+        title="حساب تِیکسابانک"
+        description={account.data?.data.data?.depositNumber}
+        balance={balance.data?.data.data?.balance}
+        showBalance
+        isBalanceLoading={account.isLoading || balance.isLoading}
+        checked={walletId === null}
+        isLast={!wallets.isLoading && list.length === 0}
+        onPress={() => onChange(null)}
+      />
+      {wallets.isLoading ? (
+        <ChargeMethodRow icon={Wallet2} title="" showBalance isLoading checked={false} isLast onPress={() => {}} />
+      ) : null}
+      {list.map((wallet, at) => (
+        <ChargeMethodRow
+          key={wallet.id}
+          icon={Wallet2}
+          title={wallet.title}
+          description={wallet.description}
+          balance={wallet.balance}
+          showBalance
+          checked={walletId === String(wallet.id)}
+          isLast={at === list.length - 1}
+          onPress={() => onChange(String(wallet.id))}
+        />
+      ))}
+    </View>
+  );
+}

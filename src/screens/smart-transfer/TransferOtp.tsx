@@ -1,0 +1,50 @@
+import { Redirect, Stack, useLocalSearchParams } from "expo-router";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { PrimaryButton } from "@/design/controls/Button";
+import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { Body2 } from "@/design/text";
+import { finishTransfer } from "./finish-transfer";
+import { getHandedCode, handOverCode } from "./handed-code";
+import type { useTransferVerifyMutation } from "./queries";
+
+interface TransferOtpProps {
+  verification: ReturnType<typeof useTransferVerifyMutation>;
+  resend: { isPending: boolean; send: (trackingId: string) => Promise<unknown> };
+}
+
+/** Takes the one-time code and moves the money with it. */
+export function TransferOtp({ verification, resend }: TransferOtpProps) {
+  const { t } = useTranslation();
+  const { trackingId = "" } = useLocalSearchParams<{ trackingId?: string }>();
+  const [handedCode] = useState(() => getHandedCode(trackingId));
+  if (!trackingId) return <Redirect href="/smart-transfer" />;
+
+  const verify = ({ code }: { code: string }) => {
+    // A failed code must not go out by itself when the customer comes back to this screen.
+    handOverCode(trackingId, undefined);
+    return finishTransfer(verification.mutateAsync({ payload: { trackingId, otp: code } }));
+  };
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: "رمز پویا" }} />
+      <VerifyCodeForm
+        defaultValue={handedCode}
+        disabled={verification.isPending}
+        onSubmit={verify}
+        onPressSendAgain={() => resend.send(trackingId)}
+        sendAgainIsLoading={resend.isPending}
+        footerComponent={(submit) => (
+          <ScreenFooter>
+            <PrimaryButton isLoading={verification.isPending} onPress={submit}>
+              {t("common:buttons.submit")}
+            </PrimaryButton>
+          </ScreenFooter>
+        )}
+      >
+        <Body2>رمز پویا ارسال شده را وارد کنید.</Body2>
+      </VerifyCodeForm>
+    </>
+  );
+}

@@ -1,0 +1,127 @@
+import { yupResolver } from "@hookform/resolvers/yup";
+import { router, Stack } from "expo-router";
+import { useRef } from "react";
+import { FormProvider, useWatch } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import * as yup from "yup";
+import { useOnePress } from "@/core/one-press";
+import "@/core/validation";
+import { PrimaryButton } from "@/design/controls/Button";
+import { CurrencyInputController } from "@/design/controls/CurrencyInput";
+import { useAppForm } from "@/design/controls/form";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { PAGE_PX, vs } from "@/design/scale";
+import { IFavoriteType } from "@/screens/favorites/api";
+import { FavoriteInput } from "@/screens/favorites/FavoriteInput";
+import type { TransferTypeEnum } from "../api";
+import { useTransferInitiateMutation, useTransferTypeMutation } from "../queries";
+import { useRecipientIdentifierLookup } from "../useRecipientIdentifierLookup";
+import { CopiedDestinationSheet } from "./CopiedDestinationSheet";
+import { RecipientText } from "./RecipientText";
+import { TypesSheet } from "./TypesSheet";
+
+const schema = yup.object({
+  recipientIdentifier: yup.string().required().label("مقصد انتقال"),
+  amount: yup
+    .number()
+    .transform((_value, typed) => {
+      const rials = Number(String(typed ?? "").replaceAll(",", ""));
+      return Number.isFinite(rials) ? rials : undefined;
+    })
+    .minPrice(1)
+    .required()
+    .label("مبلغ انتقال"),
+});
+
+const byUser = { shouldDirty: true, shouldValidate: true };
+
+/** Starts a transfer from the account: to whom, how much, and by which method. */
+export function Banking() {
+  const { t } = useTranslation();
+  const form = useAppForm({ defaultValues: { recipientIdentifier: "" }, resolver: yupResolver(schema) });
+  const recipientIdentifier = useWatch({ control: form.control, name: "recipientIdentifier" });
+  const recipient = useRecipientIdentifierLookup();
+  const methodsSheet = useRef<CommonBottomSheetRef>(null);
+  const onePress = useOnePress();
+  const initiate = useTransferInitiateMutation();
+  const chooseType = useTransferTypeMutation();
+  const { trackingId = "", types = [] } = initiate.data?.data.data ?? {};
+
+  const start = async ({ recipientIdentifier: typed, amount }: yup.InferType<typeof schema>) => {
+    // What was typed before the configuration arrived still lacks its normal form.
+    const destination = recipient.normalizeRecipientText(typed) ?? typed;
+    await initiate.mutateAsync({ payload: { recipientIdentifier: destination, amount: String(amount) } });
+    methodsSheet.current?.present();
+  };
+  const submit = () => void onePress(form.handleSubmit(start));
+
+  const choose = async (type: TransferTypeEnum) => {
+    const { data } = await chooseType.mutateAsync({ payload: { trackingId, type } });
+    const isFav = String(data.data?.recipientInfo?.saveAsFavorite === true);
+    methodsSheet.current?.dismiss();
+    router.push({ pathname: "/smart-transfer/banking/transfer", params: { trackingId, type, isFav } });
+  };
+
+  const logo = recipient.bankInfo?.bankIconUrl;
+  return (
+    <FormProvider {...form}>
+      <Stack.Screen options={{ headerTitle: "انتقال هوشمند" }} />
+      <ScrollableYStack style={styles.page}>
+        <View>
+          <FavoriteInput
+            name="recipientIdentifier"
+            label="مقصد انتقال"
+            placeholder="کارت، شبا یا حساب مقصد را وارد کنید"
+            types={[IFavoriteType.ACCOUNT, IFavoriteType.CARD, IFavoriteType.IBAN]}
+            onPressFavorite={({ value, bankInfo }) => {
+              if (!value) return;
+              form.setValue("recipientIdentifier", value, byUser);
+              recipient.applyBankInfo(value, bankInfo);
+            }}
+            startIcon={logo ? <MemoizeImage source={{ uri: logo }} style={styles.logo} /> : null}
+            enableLtr
+            onlyNumbers
+            inputMode="numeric"
+            maxLength={26}
+            normalizeText={recipient.normalizeRecipientText}
+            onChangeText={recipient.onChangeRecipientIdentifier}
+          />
+          <RecipientText isLookingUp={recipient.isLookingUp}>{recipient.bankHelperText}</RecipientText>
+        </View>
+        <CurrencyInputController
+          name="amount"
+          label="مبلغ انتقال"
+          placeholder="مبلغ مورد نظر خود را وارد کنید"
+          onSubmitEditing={submit}
+        />
+      </ScrollableYStack>
+      <ScreenFooter>
+        <PrimaryButton isLoading={initiate.isPending} onPress={submit}>
+          {t("common:buttons.submitAndContinue")}
+        </PrimaryButton>
+      </ScreenFooter>
+      <TypesSheet
+        ref={methodsSheet}
+        types={types}
+        pendingType={chooseType.isPending ? chooseType.variables.payload.type : undefined}
+        onChoose={(type) => void onePress(() => choose(type))}
+      />
+      <CopiedDestinationSheet
+        currentIdentifier={recipientIdentifier}
+        onConfirm={({ identifier, queryInfo }) => {
+          form.setValue("recipientIdentifier", identifier, byUser);
+          recipient.applyQueryInfo(queryInfo);
+        }}
+      />
+    </FormProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: vs(16), paddingHorizontal: PAGE_PX, gap: vs(16) },
+  logo: { width: vs(24), height: vs(24) },
+});

@@ -1,0 +1,42 @@
+import { Redirect, router, useLocalSearchParams } from "expo-router";
+import { useGetConfigsQuery } from "@/core/remote-config";
+import { HintAlert } from "@/design/frames/Alert";
+import type { TransferConfirmPayload, TransferTypeEnum } from "../api";
+import { useTransferConfirmMutation } from "../queries";
+import { TransferDescriptionForm } from "../TransferDescriptionForm";
+import { BankingTransferAccountForm } from "./BankingTransferAccountForm";
+import { BankingTransferCardForm } from "./BankingTransferCardForm";
+
+/** The details that the chosen method still needs. */
+export function BankingTransfer() {
+  const { trackingId, type, isFav } = useLocalSearchParams<{
+    trackingId?: string;
+    type?: TransferTypeEnum;
+    isFav?: string;
+  }>();
+  const confirm = useTransferConfirmMutation();
+  const hint = useGetConfigsQuery().data?.data.data?.tiksaTransfer?.hint;
+  if (!trackingId) return <Redirect href="/smart-transfer" />;
+
+  const form = {
+    saveAsFavorite: isFav === "true",
+    isLoading: confirm.isPending,
+    onSubmit: async (values: Omit<TransferConfirmPayload, "trackingId">) => {
+      await confirm.mutateAsync({ payload: { trackingId, ...values } });
+      router.push({ pathname: "/smart-transfer/banking/confirm", params: { trackingId, type } });
+    },
+  };
+  switch (type) {
+    case "PAYA":
+    case "SATNA":
+    case "POL":
+    case "ACCOUNT_TO_ACCOUNT":
+      return <BankingTransferAccountForm type={type} {...form} />;
+    case "CARD_TO_CARD":
+      return <BankingTransferCardForm {...form} />;
+    case "TIKSA_CARD_TO_CARD":
+      return <TransferDescriptionForm footer={<HintAlert hint={hint} />} {...form} />;
+    default:
+      return <Redirect href="/home" />;
+  }
+}

@@ -1,0 +1,36 @@
+import { useLocalSearchParams } from "expo-router";
+import { StyleSheet, View } from "react-native";
+import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import { SummaryValue } from "@/design/frames/SummaryBottomSheet";
+import { vs } from "@/design/scale";
+import type { TransferConfirmRecord } from "../api";
+import { useGetTransferCodeMutation, useTransferConfirmQuery, useTransferVerifyMutation } from "../queries";
+import { TransferConfirm } from "../TransferConfirm";
+
+export function BankingTransferConfirm() {
+  const { trackingId = "" } = useLocalSearchParams<{ trackingId?: string }>();
+  return (
+    <TransferConfirm
+      trackingId={trackingId}
+      record={useTransferConfirmQuery(trackingId)}
+      code={useGetTransferCodeMutation()}
+      verification={useTransferVerifyMutation()}
+      otpPath="/smart-transfer/banking/otp"
+      renderValue={(item) => <ValueWithIcon {...item} />}
+    />
+  );
+}
+
+function ValueWithIcon({ icon, ...item }: TransferConfirmRecord["sections"][number][number]) {
+  return (
+    <View style={styles.value}>
+      <SummaryValue {...item} />
+      {icon ? <MemoizeImage source={{ uri: icon }} style={styles.icon} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  value: { flexDirection: "row", alignItems: "center", gap: vs(8) },
+  icon: { width: vs(24), height: vs(24) },
+});

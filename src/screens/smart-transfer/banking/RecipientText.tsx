@@ -1,0 +1,21 @@
+import { StyleSheet, View } from "react-native";
+import { HelperText } from "@/design/controls/HelperText";
+import { AnimatedLoader } from "@/design/frames/Loaders";
+import { vs } from "@/design/scale";
+
+/** Under the destination: its bank and owner, as far as they are known. */
+export function RecipientText({ isLookingUp, children }: { isLookingUp: boolean; children: string }) {
+  if (!isLookingUp && !children) return null;
+  return (
+    <View aria-live="polite" style={styles.line}>
+      {isLookingUp ? <AnimatedLoader mode="dark" size={4} style={styles.loader} /> : null}
+      <HelperText style={isLookingUp && styles.besideLoader}>{isLookingUp ? "در حال استعلام" : children}</HelperText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center" },
+  loader: { paddingTop: vs(4), paddingRight: vs(16) },
+  besideLoader: { paddingRight: vs(8) },
+});

@@ -1,0 +1,84 @@
+import { yupResolver } from "@hookform/resolvers/yup";
+import { Redirect, router, Stack, useLocalSearchParams } from "expo-router";
+import { FormProvider } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { StyleSheet } from "react-native";
+import * as yup from "yup";
+import { asNumber } from "@/core/format/records";
+import { useOnePress } from "@/core/one-press";
+import "@/core/validation";
+import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
+import { CurrencyInputController } from "@/design/controls/CurrencyInput";
+import { useAppForm } from "@/design/controls/form";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { PAGE_PX, vs } from "@/design/scale";
+import { IFavoriteType } from "@/screens/favorites/api";
+import { FavoriteInput } from "@/screens/favorites/FavoriteInput";
+import { useGetOrdinaryWalletsQuery, useWalletTransferInitiateMutation } from "@/screens/wallet/queries";
+
+const schema = yup.object({
+  recipientIdentifier: yup.string().required().label("مقصد انتقال"),
+  amount: yup.string().required().label("مبلغ انتقال"),
+});
+
+const byUser = { shouldDirty: true, shouldValidate: true };
+
+/** Starts a transfer from a wallet: to whom and how much. */
+export function Wallet() {
+  const { t } = useTranslation();
+  const { walletId } = useLocalSearchParams<{ walletId?: string }>();
+  const form = useAppForm({
+    reValidateMode: "onChange",
+    defaultValues: { recipientIdentifier: "", amount: "" },
+    resolver: yupResolver(schema),
+  });
+  const wallets = useGetOrdinaryWalletsQuery();
+  const initiate = useWalletTransferInitiateMutation();
+  const onePress = useOnePress();
+  if (!walletId) return <Redirect href="/smart-transfer" />;
+
+  const takeAll = () => {
+    const balance = wallets.data?.data.data?.find(({ id }) => String(id) === walletId)?.balance;
+    form.setValue("amount", String(Math.trunc(asNumber(balance))), byUser);
+  };
+  const start = async (values: yup.InferType<typeof schema>) => {
+    const { data } = await initiate.mutateAsync({ payload: { ...values, walletId } });
+    const { trackingId, recipientInfo } = data.data;
+    const isFav = String(recipientInfo?.saveAsFavorite === true);
+    router.push({ pathname: "/smart-transfer/wallet/transfer", params: { trackingId, isFav } });
+  };
+  const submit = () => void onePress(form.handleSubmit(start));
+
+  return (
+    <FormProvider {...form}>
+      <Stack.Screen options={{ headerTitle: "انتقال هوشمند" }} />
+      <ScrollableYStack style={styles.page}>
+        <FavoriteInput
+          name="recipientIdentifier"
+          label="مقصد انتقال"
+          placeholder="موبایل / کد ملی"
+          types={[IFavoriteType.PHONE]}
+          onPressFavorite={({ value }) => form.setValue("recipientIdentifier", value, byUser)}
+          onlyNumbers
+          inputMode="numeric"
+          maxLength={11}
+        />
+        <CurrencyInputController
+          name="amount"
+          label="مبلغ انتقال"
+          placeholder="مبلغ مورد نظر خود را وارد کنید"
+          onSubmitEditing={submit}
+        />
+        <SecondaryButton onPress={takeAll}>انتخاب کل دارایی</SecondaryButton>
+      </ScrollableYStack>
+      <ScreenFooter>
+        <PrimaryButton isLoading={initiate.isPending} onPress={submit}>
+          {t("common:buttons.submitAndContinue")}
+        </PrimaryButton>
+      </ScreenFooter>
+    </FormProvider>
+  );
+}
+
+const styles = StyleSheet.create({ page: { paddingTop: vs(16), paddingHorizontal: PAGE_PX, gap: vs(16) } });

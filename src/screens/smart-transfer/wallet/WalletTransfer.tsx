@@ -1,0 +1,19 @@
+import { Redirect, router, useLocalSearchParams } from "expo-router";
+import { useWalletTransferConfirmMutation } from "@/screens/wallet/queries";
+import { TransferDescriptionForm } from "../TransferDescriptionForm";
+
+export function WalletTransfer() {
+  const { trackingId, isFav } = useLocalSearchParams<{ trackingId?: string; isFav?: string }>();
+  const { isPending, mutateAsync } = useWalletTransferConfirmMutation();
+  if (!trackingId) return <Redirect href="/smart-transfer" />;
+  return (
+    <TransferDescriptionForm
+      saveAsFavorite={isFav === "true"}
+      isLoading={isPending}
+      onSubmit={async (values) => {
+        await mutateAsync({ payload: { trackingId, ...values } });
+        router.push({ pathname: "/smart-transfer/wallet/confirm", params: { trackingId } });
+      }}
+    />
+  );
+}
