@@ -15,7 +15,9 @@ function getRelease(): string | undefined {
   return slug && version ? `${slug}@${version}` : undefined;
 }
 
-const withoutQuery = (url: unknown) => (typeof url === "string" ? url.split(/[?#]/)[0] : url);
+/** Addresses carry tokens and personal data in their query, and card and account numbers in their path. */
+const withoutSecrets = (url: unknown) =>
+  typeof url === "string" ? url.replace(/[?#].*/, "").replaceAll(/\/(?:IR)?[\d-]{8,}(?=\/|$)/g, "/…") : url;
 
 const getOptions = (): ClientOptions => ({
   dsn: CRASH_REPORT_DSN,
@@ -34,10 +36,9 @@ const getOptions = (): ClientOptions => ({
   normalizeDepth: 3,
   ignoreErrors: [/Invalid argument not valid semver/i],
   beforeSend: (event) => (event.exception || event.message ? event : null),
-  // Addresses carry tokens and personal data in their query.
   beforeBreadcrumb: (breadcrumb) =>
     breadcrumb.data?.url
-      ? { ...breadcrumb, data: { ...breadcrumb.data, url: withoutQuery(breadcrumb.data.url) } }
+      ? { ...breadcrumb, data: { ...breadcrumb.data, url: withoutSecrets(breadcrumb.data.url) } }
       : breadcrumb,
 });
 

@@ -1,5 +1,6 @@
 import { createContext, useContext, type ReactNode } from "react";
 import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from "react-native";
+import { IS_WEB } from "@/core/platform";
 import { themes, type ColorName, type Theme } from "./theme";
 
 const ThemeContext = createContext<Theme>(themes.light);
@@ -43,3 +44,6 @@ export function createStyles<T extends Record<string, ViewStyle | TextStyle | Im
     return sheetOf(useTheme());
   };
 }
+
+/** Aligns text with the left edge: phones mirror a text's alignment in right-to-left layouts, browsers don't. */
+export const textAtLeft = { textAlign: IS_WEB ? "left" : "right" } as const;

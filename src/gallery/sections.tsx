@@ -8,6 +8,7 @@ const Chips = lazy(() => import("./chips"));
 const Codes = lazy(() => import("./codes"));
 const ConfigRows = lazy(() => import("./config-rows"));
 const Dates = lazy(() => import("./dates"));
+const Favorites = lazy(() => import("./favorites"));
 const Fields = lazy(() => import("./fields"));
 const Icons = lazy(() => import("./icons"));
 const Receipt = lazy(() => import("./receipt"));
@@ -30,6 +31,7 @@ export const sections = new Map<string, ReactElement>([
   ["codes", <Codes key="codes" />],
   ["config-rows", <ConfigRows key="config-rows" />],
   ["dates", <Dates key="dates" />],
+  ["favorites", <Favorites key="favorites" />],
   ["fields", <Fields key="fields" />],
   ["icons", <Icons key="icons" />],
   ["receipt", <Receipt key="receipt" />],

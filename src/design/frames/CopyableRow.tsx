@@ -144,6 +144,6 @@ const useStyles = createStyles((theme) => ({
   buttons: { flexDirection: "row", alignItems: "center" },
   start: { paddingRight: vs(16) },
   end: { paddingLeft: vs(16) },
-  value: { flexShrink: 1, textAlign: "left" },
+  value: { flexShrink: 1, ...textAtLeft },
   pressable: { cursor: "pointer" },
 }));
