@@ -18,6 +18,7 @@ module.exports = [
     settings: { "import/resolver": { typescript: { project: "./tsconfig.json" } } },
     rules: {
       "import/no-restricted-paths": ["error", { zones }],
+      "no-restricted-imports": ["error", { patterns: [{ group: ["../*"], message: "Import through the alias “@/…”." }] }],
       "import/no-cycle": ["error", { maxDepth: 6, ignoreExternal: true }],
       "react-hooks/exhaustive-deps": "error",
       "@typescript-eslint/no-unused-vars": ["error", { argsIgnorePattern: "^_" }],
@@ -28,4 +29,5 @@ module.exports = [
       eqeqeq: ["error", "always", { null: "ignore" }],
     },
   },
+  { files: ["bank/**", "e2e/**", "scripts/**", "app/**"], rules: { "no-restricted-imports": "off" } },
 ];

@@ -173,15 +173,49 @@ test("more than there is goes nowhere, and the form stays as it was", async ({ p
   expect(people(bank).held()).toEqual(before);
 });
 
-test("a destination on the clipboard is offered with its owner, once", async ({ page, bank }) => {
-  await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
-  await open(page, "/home");
-  await page.evaluate((text) => navigator.clipboard.writeText(text), `شماره کارتم ${people(bank).receiver.pan} است`);
-  await page.goto("/smart-transfer/banking");
+test("a copied destination is offered with its owner; a declined one isn't offered again", async ({ page, bank }) => {
+  const { sender, receiver } = people(bank);
+  const copy = (text: string) => page.evaluate((copied) => navigator.clipboard.writeText(copied), text);
+  const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
   const offer = page.getByRole("dialog", { name: "انتقال به مقصد کپی‌شده" });
+  await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
+
+  await open(page, "/home");
+  await copy(`شماره کارتم ${sender.pan} است`);
+  await page.goto("/smart-transfer/banking");
+  await expect(offer.getByText("سارا رضایی")).toBeVisible();
+  await button(page, "الان نه").click();
+  await expect(offer).toBeHidden();
+  await comeBack();
+  await page.waitForTimeout(1000);
+  await expect(offer).toBeHidden();
+
+  await copy(`شماره کارتم ${receiver.pan} است`);
+  await comeBack();
   await expect(offer.getByText("امیر کریمی")).toBeVisible();
   await button(page, "تایید و ادامه").click();
-  await expect(field(page, "مقصد انتقال")).toHaveValue(people(bank).receiver.pan ?? "");
+  await expect(field(page, "مقصد انتقال")).toHaveValue(receiver.pan ?? "");
   await expect(page.getByText("بانک کلواز - امیر کریمی")).toBeVisible();
-  await expect(offer).toBeHidden();
+});
+
+test("a pasted message and a favourite both fill in the destination", async ({ page, bank }) => {
+  const { sender, receiver } = people(bank);
+  const bankInfo = { persianName: "بانک سامان" };
+  const mother = { type: "card", value: "6219861900001234", description: "مادر", bankInfo } as const;
+  bank.bank.favourites.add(sender.userId, mother);
+  await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
+  await open(page, "/smart-transfer/banking");
+
+  // The screen looks at the clipboard as it opens; what is copied now it doesn't offer.
+  await page.waitForTimeout(1000);
+  const message = `سلام، ۲۰۰ هزار تومان به ${receiver.ibanNumber} بزن`;
+  await page.evaluate((text) => navigator.clipboard.writeText(text), message);
+  await field(page, "مقصد انتقال").press("Control+V");
+  await expect(field(page, "مقصد انتقال")).toHaveValue(receiver.ibanNumber);
+  await expect(page.getByText("بانک کلواز - امیر کریمی")).toBeVisible();
+
+  await button(page, "علاقه‌مندی‌ها").click();
+  await button(page, /^مادر/).click();
+  await expect(field(page, "مقصد انتقال")).toHaveValue(mother.value);
+  await expect(page.getByText(/^بانک سامان - ./)).toBeVisible();
 });

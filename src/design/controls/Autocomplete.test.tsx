@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Fragment, type ReactNode } from "react";
 import { ScrollView, type FlatListProps, type ListRenderItemInfo } from "react-native";
-import type { CommonBottomSheetProps } from "../frames/CommonBottomSheet";
+import type { CommonBottomSheetProps } from "@/design/frames/CommonBottomSheet";
 import { Autocomplete, FormAutocomplete } from "./Autocomplete";
 import type { SelectOption } from "./BottomSheetList";
 import { renderInForm } from "./test-form";
@@ -9,7 +9,7 @@ import { renderInForm } from "./test-form";
 const mockSheet = { present: jest.fn(), dismiss: jest.fn() };
 
 // A sheet that always stands open.
-jest.mock("../frames/CommonBottomSheet", () => ({
+jest.mock("@/design/frames/CommonBottomSheet", () => ({
   CommonBottomSheet: ({ ref, header, children, containerComponent }: CommonBottomSheetProps) => {
     Object.assign(ref ?? {}, { current: mockSheet });
     const view = typeof children === "function" && children({ header, onContentSizeChange: jest.fn() });
@@ -25,7 +25,7 @@ const mockList = ({ data, renderItem, ListEmptyComponent, onEndReached }: FlatLi
     {data?.length === 0 ? (ListEmptyComponent as ReactNode) : null}
   </ScrollView>
 );
-jest.mock("../frames/sheet-scroll", () => ({
+jest.mock("@/design/frames/sheet-scroll", () => ({
   SheetFlatList: (props: FlatListProps<SelectOption>) => mockList(props),
 }));
 

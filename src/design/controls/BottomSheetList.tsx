@@ -1,11 +1,11 @@
 import { useState, type ReactNode, type Ref } from "react";
 import { FormProvider, useWatch } from "react-hook-form";
 import { Pressable, View } from "react-native";
-import { CommonBottomSheet, type CommonBottomSheetRef } from "../frames/CommonBottomSheet";
-import { SheetFlatList } from "../frames/sheet-scroll";
-import { PAGE_PX, useSafeAreaInsets, vs } from "../scale";
-import { createStyles } from "../styles";
-import { Body } from "../text";
+import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { SheetFlatList } from "@/design/frames/sheet-scroll";
+import { PAGE_PX, useSafeAreaInsets, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Body } from "@/design/text";
 import { useAppForm } from "./form";
 import { SearchInput } from "./FormInput";
 import { pressBySpaceBar } from "./space-bar";

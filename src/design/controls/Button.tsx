@@ -13,11 +13,11 @@ import {
   type ViewStyle,
 } from "react-native";
 import { IS_WEB } from "@/core/platform";
-import { AnimatedLoader } from "../frames/Loaders";
-import { vs } from "../scale";
-import { createStyles, resolveColor, useTheme, type Color } from "../styles";
-import { Body, type TextStyleProps } from "../text";
-import { fonts, tokens } from "../theme";
+import { AnimatedLoader } from "@/design/frames/Loaders";
+import { vs } from "@/design/scale";
+import { createStyles, resolveColor, useTheme, type Color } from "@/design/styles";
+import { Body, type TextStyleProps } from "@/design/text";
+import { fonts, tokens } from "@/design/theme";
 
 export interface ButtonProps extends Omit<PressableProps, "children" | "style" | "disabled"> {
   ref?: Ref<View>;

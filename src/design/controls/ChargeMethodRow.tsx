@@ -2,12 +2,12 @@ import type { ComponentType, ReactNode } from "react";
 import { Pressable, View } from "react-native";
 import { toFaNum } from "@/core/format/numbers";
 import { RadioButtonOff, RadioButtonOffDisabled, RadioButtonOn, RadioButtonOnDisabled } from "@/icons/RadioButton";
-import { AnimatedLoader } from "../frames/Loaders";
-import { Row } from "../frames/Row";
-import { Skeleton } from "../frames/Skeleton";
-import { vs } from "../scale";
-import { createStyles, type Color } from "../styles";
-import { Body1, Body3, Body4 } from "../text";
+import { AnimatedLoader } from "@/design/frames/Loaders";
+import { Row } from "@/design/frames/Row";
+import { Skeleton } from "@/design/frames/Skeleton";
+import { vs } from "@/design/scale";
+import { createStyles, type Color } from "@/design/styles";
+import { Body1, Body3, Body4 } from "@/design/text";
 import { pressBySpaceBar } from "./space-bar";
 
 export interface ChargeMethodRowProps {

@@ -8,7 +8,7 @@ import {
   CheckboxPartial,
   CheckboxPartialDisabled,
 } from "@/icons/Checkbox";
-import { vs } from "../scale";
+import { vs } from "@/design/scale";
 import { pressBySpaceBar } from "./space-bar";
 
 export interface CheckboxProps extends Pick<PressableProps, "aria-label"> {

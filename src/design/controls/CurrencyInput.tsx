@@ -3,8 +3,8 @@ import { View } from "react-native";
 import { en2fa, groupDigits, num2persian, parseFormattedNumber, toFaNum } from "@/core/format/numbers";
 import { useMaxInputValue } from "@/core/remote-config";
 import { Rial } from "@/icons/Rial";
-import { vs } from "../scale";
-import { Body } from "../text";
+import { vs } from "@/design/scale";
+import { Body } from "@/design/text";
 import { FormInput, type FormInputProps } from "./FormInput";
 import { InputController, type InputControllerProps } from "./Input";
 

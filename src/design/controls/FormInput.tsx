@@ -12,11 +12,11 @@ import {
 import { groupDigits, sanitizeNumbers, toLatinDigits } from "@/core/format/numbers";
 import { Close } from "@/icons/Close";
 import { Search } from "@/icons/Search";
-import { Skeleton } from "../frames/Skeleton";
-import { vs } from "../scale";
-import { createStyles, useTheme } from "../styles";
-import { Body2Semibold, Caption, type TextStyleProps } from "../text";
-import { fonts, tokens } from "../theme";
+import { Skeleton } from "@/design/frames/Skeleton";
+import { vs } from "@/design/scale";
+import { createStyles, useTheme } from "@/design/styles";
+import { Body2Semibold, Caption, type TextStyleProps } from "@/design/text";
+import { fonts, tokens } from "@/design/theme";
 import { boxAccessibility, useBoxFocus } from "./box-props";
 import { keepCaret } from "./text-box-events";
 

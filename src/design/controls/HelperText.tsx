@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
-import { vs } from "../scale";
-import { Body3, Body4, type TextStyleProps } from "../text";
-import { Skeleton } from "../frames/Skeleton";
+import { vs } from "@/design/scale";
+import { Body3, Body4, type TextStyleProps } from "@/design/text";
+import { Skeleton } from "@/design/frames/Skeleton";
 
 const line = { paddingTop: vs(4), paddingRight: vs(16) };
 const labelBox = { paddingHorizontal: vs(16), paddingBottom: vs(8) };

@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { useController } from "react-hook-form";
 import { Pressable, Text, View } from "react-native";
-import { Skeleton } from "../frames/Skeleton";
-import { vs } from "../scale";
-import { createStyles } from "../styles";
-import { fonts } from "../theme";
+import { Skeleton } from "@/design/frames/Skeleton";
+import { vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { fonts } from "@/design/theme";
 import { pressBySpaceBar } from "./space-bar";
 
 export interface RadioItem {

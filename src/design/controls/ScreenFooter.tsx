@@ -1,5 +1,5 @@
 import { View, type ViewProps } from "react-native";
-import { PAGE_PX } from "../scale";
+import { PAGE_PX } from "@/design/scale";
 
 /** Holds the buttons at the bottom of a screen. */
 export function ScreenFooter({ style, ...props }: ViewProps) {

@@ -1,6 +1,6 @@
-import { vs } from "../scale";
-import { createStyles } from "../styles";
-import { fonts } from "../theme";
+import { vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { fonts } from "@/design/theme";
 import { BaseButton, type ButtonProps } from "./Button";
 
 export interface SelectorProps extends ButtonProps {

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { Pressable, type PressableProps } from "react-native";
 import Animated from "react-native-reanimated";
-import { vs } from "../scale";
-import { createStyles } from "../styles";
+import { vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
 import { pressBySpaceBar } from "./space-bar";
 
 export interface SwitchProps extends Pick<PressableProps, "aria-label"> {

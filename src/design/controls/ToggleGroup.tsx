@@ -2,10 +2,10 @@ import { LinearGradient } from "expo-linear-gradient";
 import { createContext, useContext, type ReactNode } from "react";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { IS_IOS } from "@/core/platform";
-import { vs } from "../scale";
-import { createStyles, useTheme } from "../styles";
-import { Body1, Body2 } from "../text";
-import { fonts } from "../theme";
+import { vs } from "@/design/scale";
+import { createStyles, useTheme } from "@/design/styles";
+import { Body1, Body2 } from "@/design/text";
+import { fonts } from "@/design/theme";
 import { BaseButton, ButtonText, type ButtonProps } from "./Button";
 
 interface Choice {

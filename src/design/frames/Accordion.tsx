@@ -2,9 +2,9 @@ import { useState, type ReactNode } from "react";
 import { Pressable, View, type ViewProps, type ViewStyle } from "react-native";
 import Animated, { interpolate, interpolateColor, useAnimatedStyle, type AnimatedStyle } from "react-native-reanimated";
 import { ChevronDown } from "@/icons/ChevronDown";
-import { vs } from "../scale";
-import { createStyles, useTheme } from "../styles";
-import { Body1 } from "../text";
+import { vs } from "@/design/scale";
+import { createStyles, useTheme } from "@/design/styles";
+import { Body1 } from "@/design/text";
 import {
   AccordionCollapsibleBody,
   accordionStyles,

@@ -1,8 +1,8 @@
 import type { ComponentType, ReactNode } from "react";
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from "react-native";
-import { setBorderRadius, vs } from "../scale";
-import { createStyles, useTheme } from "../styles";
-import { Body3 } from "../text";
+import { setBorderRadius, vs } from "@/design/scale";
+import { createStyles, useTheme } from "@/design/styles";
+import { Body3 } from "@/design/text";
 import { Badge } from "./Badge";
 
 interface ActionButtonProps extends Omit<PressableProps, "children" | "disabled" | "style"> {

@@ -1,8 +1,8 @@
 import { Image } from "expo-image";
 import type { ReactNode } from "react";
 import { View, type ViewProps } from "react-native";
-import { setBorderRadius, vs } from "../scale";
-import { createStyles } from "../styles";
+import { setBorderRadius, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
 
 export interface AvatarProps extends ViewProps {
   uri?: string;

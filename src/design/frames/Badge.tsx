@@ -1,7 +1,7 @@
 import { View, type ViewProps } from "react-native";
-import { setBorderRadius, vs } from "../scale";
-import { resolveColor, useTheme, type Color } from "../styles";
-import { Body4 } from "../text";
+import { setBorderRadius, vs } from "@/design/scale";
+import { resolveColor, useTheme, type Color } from "@/design/styles";
+import { Body4 } from "@/design/text";
 
 interface BadgeLook {
   background: Color;

@@ -9,9 +9,9 @@ import Animated, {
 } from "react-native-reanimated";
 import { toFaNum } from "@/core/format/numbers";
 import { Refresh2 } from "@/icons/Refresh2";
-import { vs } from "../scale";
-import { createStyles, useTheme, type Color } from "../styles";
-import { Body4, Heading1, Heading2Semibold } from "../text";
+import { vs } from "@/design/scale";
+import { createStyles, useTheme, type Color } from "@/design/styles";
+import { Body4, Heading1, Heading2Semibold } from "@/design/text";
 import { Row, type RowProps } from "./Row";
 
 export { ActionButton } from "./ActionButton";

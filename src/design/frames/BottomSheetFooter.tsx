@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { View, type StyleProp, type ViewStyle } from "react-native";
-import { PAGE_PX, useSafeAreaInsets } from "../scale";
-import { createStyles } from "../styles";
+import { PAGE_PX, useSafeAreaInsets } from "@/design/scale";
+import { createStyles } from "@/design/styles";
 import type { SheetFooterProps } from "./sheet-parts";
 
 interface BottomSheetFooterProps extends SheetFooterProps {

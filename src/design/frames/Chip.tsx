@@ -1,8 +1,8 @@
 import { createContext, useContext, type ComponentType } from "react";
 import { Pressable, View, type PressableProps, type StyleProp, type ViewProps, type ViewStyle } from "react-native";
-import { createStyles, type Color } from "../styles";
-import { Body, type TextStyleProps } from "../text";
-import { tokens } from "../theme";
+import { createStyles, type Color } from "@/design/styles";
+import { Body, type TextStyleProps } from "@/design/text";
+import { tokens } from "@/design/theme";
 
 const SizeContext = createContext<number>(tokens.space["3"]);
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
-import { BaseButton, type ButtonProps } from "../controls/Button";
+import { BaseButton, type ButtonProps } from "@/design/controls/Button";
 import { AnimatedLoader } from "./Loaders";
-import { setBorderRadius, vs } from "../scale";
-import { createStyles } from "../styles";
-import { fonts } from "../theme";
+import { setBorderRadius, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { fonts } from "@/design/theme";
 
 export interface ChipButtonProps extends ButtonProps {
   variant?: "outline" | "filled";

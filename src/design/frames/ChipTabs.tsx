@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from "re
 import { IS_WEB } from "@/core/platform";
 import { ChipButton, type ChipButtonProps } from "./ChipButton";
 import { useMouseDragScroll } from "./mouse-drag-scroll";
-import { vs } from "../scale";
+import { vs } from "@/design/scale";
 
 const GAP = vs(8);
 /** Stands in for the width of a chip that is not laid out yet. */

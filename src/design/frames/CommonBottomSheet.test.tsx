@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { createRef, useImperativeHandle, useState, type ReactNode, type Ref } from "react";
 import { BackHandler, View, type ViewProps } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
-import { Body } from "../text";
+import { Body } from "@/design/text";
 import { BottomSheetFooter } from "./BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetProps, type CommonBottomSheetRef } from "./CommonBottomSheet";
 

@@ -9,8 +9,8 @@ import {
 } from "@gorhom/bottom-sheet";
 import { createContext, useContext, useEffect, useImperativeHandle, useRef, useState, type ReactNode } from "react";
 import { BackHandler, Keyboard, View } from "react-native";
-import { PAGE_PX, useSafeAreaInsets, useScreenDimensions, vs } from "../scale";
-import { createStyles } from "../styles";
+import { PAGE_PX, useSafeAreaInsets, useScreenDimensions, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
 import {
   SheetActionsProvider,
   SheetContainerSlot,

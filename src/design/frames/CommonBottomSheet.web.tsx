@@ -8,8 +8,8 @@ import {
   type RefObject,
 } from "react";
 import { Modal, Pressable, ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
-import { PAGE_PX, useSafeAreaInsets, vs, WEB_MAX_WIDTH } from "../scale";
-import { createStyles } from "../styles";
+import { PAGE_PX, useSafeAreaInsets, vs, WEB_MAX_WIDTH } from "@/design/scale";
+import { createStyles } from "@/design/styles";
 import { closeWebSheet, openWebSheet } from "./sheet-history";
 import {
   SheetActionsProvider,

@@ -7,12 +7,12 @@ import {
   type ConfigRowModel,
   type ConfigRowPartModel,
 } from "@/core/config-rows";
-import { TextButton } from "../controls/Button";
+import { TextButton } from "@/design/controls/Button";
 import { ChipButton } from "./ChipButton";
 import { OutlinedCard } from "./OutlinedCard";
-import { vs } from "../scale";
-import { resolveColor, useTheme } from "../styles";
-import { Body1, Body2, Body3, Body4, Caption, Heading1, Heading2 } from "../text";
+import { vs } from "@/design/scale";
+import { resolveColor, useTheme } from "@/design/styles";
+import { Body1, Body2, Body3, Body4, Caption, Heading1, Heading2 } from "@/design/text";
 import { ConfigIcon } from "@/icons/ConfigIcon";
 
 /*

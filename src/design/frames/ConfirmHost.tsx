@@ -8,10 +8,10 @@ import {
   type ConfirmVariantProps,
 } from "@/core/confirm";
 import { ASSET_PREFIX } from "@/core/settings";
-import { PrimaryButton, SecondaryButton } from "../controls/Button";
-import { PAGE_PX, vs } from "../scale";
-import { createStyles } from "../styles";
-import { Body2 } from "../text";
+import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
+import { PAGE_PX, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Body2 } from "@/design/text";
 import { BottomSheetFooter } from "./BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "./CommonBottomSheet";
 import { MemoizeImage } from "./MemoizeImage";

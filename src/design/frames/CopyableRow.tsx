@@ -3,10 +3,10 @@ import { View } from "react-native";
 import { copyToClipboard } from "@/core/service-actions";
 import { Copy } from "@/icons/Copy";
 import { Share } from "@/icons/Share";
-import { IconButton } from "../controls/Button";
-import { vs } from "../scale";
-import { createStyles } from "../styles";
-import { Body1, Body4 } from "../text";
+import { IconButton } from "@/design/controls/Button";
+import { vs } from "@/design/scale";
+import { createStyles, textAtLeft } from "@/design/styles";
+import { Body1, Body4 } from "@/design/text";
 import { AnimatedLoader } from "./Loaders";
 import { Row, type RowProps } from "./Row";
 

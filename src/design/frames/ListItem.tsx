@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { View, type ViewProps } from "react-native";
 import { Skeleton } from "./Skeleton";
-import { setBorderRadius, vs } from "../scale";
-import { createStyles } from "../styles";
+import { setBorderRadius, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
 
 export interface ListItemProps extends Omit<ViewProps, "children"> {
   icon?: ReactNode;

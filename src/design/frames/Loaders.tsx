@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewProps } from "react-native";
-import { createStyles, resolveColor, useTheme, type Color } from "../styles";
+import { createStyles, resolveColor, useTheme, type Color } from "@/design/styles";
 import { LoaderDots } from "./loader-dots";
 
 export interface AnimatedLoaderProps extends ViewProps {

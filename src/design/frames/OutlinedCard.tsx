@@ -1,6 +1,6 @@
 import { View, type ViewProps } from "react-native";
-import { setBorderRadius, vs } from "../scale";
-import { createStyles } from "../styles";
+import { setBorderRadius, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
 
 export function OutlinedCard({ style, ...props }: ViewProps) {
   const styles = useStyles();

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { Row } from "./Row";
-import { setBorderRadius, vs } from "../scale";
-import { createStyles } from "../styles";
-import { Body2, Heading2 } from "../text";
+import { setBorderRadius, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Body2, Heading2 } from "@/design/text";
 
 export interface PoliciesProps extends ViewProps {
   /** Sent by the server: what is no list counts as an empty one. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { ASSET_PREFIX } from "@/core/settings";
-import { SecondaryButton } from "../controls/Button";
+import { SecondaryButton } from "@/design/controls/Button";
 import { MemoizeImage } from "./MemoizeImage";
-import { PAGE_PX, vs } from "../scale";
-import { Body2 } from "../text";
+import { PAGE_PX, vs } from "@/design/scale";
+import { Body2 } from "@/design/text";
 
 export interface RetryErrorStateProps extends ViewProps {
   message?: string;

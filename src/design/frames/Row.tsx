@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Pressable, StyleSheet, View, type GestureResponderEvent, type ViewProps } from "react-native";
-import { setBorderRadius, vs } from "../scale";
+import { setBorderRadius, vs } from "@/design/scale";
 
 export interface RowProps extends ViewProps {
   /** Stands first, in a square box of its own. */

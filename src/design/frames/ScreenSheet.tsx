@@ -1,13 +1,16 @@
 import BottomSheet from "@gorhom/bottom-sheet";
 import { useState, type ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { useAnimatedReaction, useSharedValue } from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
 import { HANDLE_PANNING_GESTURE_ENABLED, PANNING_GESTURE_ENABLED } from "@/core/platform";
-import { resolveColor, useTheme, type Color } from "../styles";
+import { resolveColor, useTheme, type Color } from "@/design/styles";
 import type { SheetScreenState } from "./sheet-screen";
 
 interface ScreenSheetProps {
   /** From `useSheet`. */
   sheet: SheetScreenState;
-  snapPoints: (number | string)[];
+  snapPoints: (number | `${number}%`)[];
   handleComponent?: () => ReactNode;
   background?: Color;
   /** A list in it comes from `sheet-scroll`. */
@@ -20,23 +23,54 @@ export function ScreenSheet({ sheet, snapPoints, handleComponent, background = "
   const { bottomSheetRef, sheetIndex, animatedIndex, handleSheetChanges } = sheet;
   // Every move goes through the ref: the library takes a new index for a move that is over, and reports none.
   const [firstIndex] = useState(sheetIndex);
+  const backgroundStyle = [styles.background, { backgroundColor: resolveColor(theme, background) }];
+
+  // The library measures, then lets the sheet rise from below: until then something stands in its place, and the
+  // first move takes no time.
+  const [isStanding, setIsStanding] = useState(false);
+  const liveIndex = useSharedValue(-1);
+  useAnimatedReaction(
+    () => liveIndex.get(),
+    (index, previous) => {
+      if (index === -1) return;
+      animatedIndex.set(index);
+      if (previous === -1) scheduleOnRN(setIsStanding, true);
+    },
+  );
+
   return (
-    <BottomSheet
-      ref={bottomSheetRef}
-      index={firstIndex}
-      snapPoints={snapPoints}
-      animatedIndex={animatedIndex}
-      onChange={handleSheetChanges}
-      animateOnMount={false}
-      enableDynamicSizing={false}
-      enablePanDownToClose={false}
-      enableContentPanningGesture={PANNING_GESTURE_ENABLED}
-      enableHandlePanningGesture={HANDLE_PANNING_GESTURE_ENABLED}
-      backgroundStyle={{ backgroundColor: resolveColor(theme, background) }}
-      handleComponent={handleComponent ?? sheet.handleComponent}
-      accessible={false}
-    >
-      {children}
-    </BottomSheet>
+    <>
+      {isStanding ? null : <View style={[styles.place, backgroundStyle, { height: snapPoints[firstIndex] }]} />}
+      <BottomSheet
+        ref={bottomSheetRef}
+        index={firstIndex}
+        snapPoints={snapPoints}
+        animatedIndex={liveIndex}
+        animationConfigs={isStanding ? undefined : AT_ONCE}
+        onChange={handleSheetChanges}
+        animateOnMount={false}
+        enableDynamicSizing={false}
+        enablePanDownToClose={false}
+        enableContentPanningGesture={PANNING_GESTURE_ENABLED}
+        enableHandlePanningGesture={HANDLE_PANNING_GESTURE_ENABLED}
+        backgroundStyle={backgroundStyle}
+        handleComponent={handleComponent ?? sheet.handleComponent}
+        accessible={false}
+      >
+        {children}
+      </BottomSheet>
+    </>
   );
 }
+
+const AT_ONCE = { duration: 0 };
+
+const styles = StyleSheet.create({
+  place: { position: "absolute", bottom: 0, left: 0, right: 0 },
+  background: {
+    borderTopLeftRadius: 15,
+    borderTopRightRadius: 15,
+    borderBottomLeftRadius: 0,
+    borderBottomRightRadius: 0,
+  },
+});

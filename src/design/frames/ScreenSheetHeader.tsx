@@ -13,7 +13,7 @@ import Animated, {
   type SharedValue,
 } from "react-native-reanimated";
 import { Path, Svg } from "react-native-svg";
-import { ThemeProvider } from "../styles";
+import { ThemeProvider } from "@/design/styles";
 import { AnimatedLoader } from "./Loaders";
 
 /** The header's colours are the same in every theme. */

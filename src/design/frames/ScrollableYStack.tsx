@@ -1,8 +1,8 @@
 import { useRef, useState, type ReactNode, type Ref } from "react";
 import { RefreshControl, ScrollView, View, type ScrollViewProps, type StyleProp, type ViewStyle } from "react-native";
 import { IS_WEB } from "@/core/platform";
-import { vs } from "../scale";
-import { createStyles } from "../styles";
+import { vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
 
 export interface EdgeLineProps {
   disableBorderTop?: boolean;

@@ -1,8 +1,8 @@
 import { Fragment } from "react";
 import { View, type ViewProps } from "react-native";
-import { PrimaryContainer } from "../controls/Button";
-import { s, vs } from "../scale";
-import { createStyles } from "../styles";
+import { PrimaryContainer } from "@/design/controls/Button";
+import { s, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
 import { Row, type RowProps } from "./Row";
 
 export interface SkeletonProps extends ViewProps {

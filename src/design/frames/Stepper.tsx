@@ -3,9 +3,9 @@ import { Pressable, View, type ViewProps } from "react-native";
 import { Circle, Svg, type SvgProps } from "react-native-svg";
 import { CheckCircle } from "@/icons/CheckCircle";
 import { plainIcon } from "@/icons/icon";
-import { vs } from "../scale";
-import { createStyles, useTheme } from "../styles";
-import { Body1, Body2, Body3, Body4 } from "../text";
+import { vs } from "@/design/scale";
+import { createStyles, useTheme } from "@/design/styles";
+import { Body1, Body2, Body3, Body4 } from "@/design/text";
 import { CommonBottomSheet } from "./CommonBottomSheet";
 
 export interface StepperStep {

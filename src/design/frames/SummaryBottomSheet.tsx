@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 import type { ConfigHint } from "@/core/config-rows";
-import { IconButton } from "../controls/Button";
-import { vs } from "../scale";
-import { createStyles } from "../styles";
-import { Body1, Body4, Heading2 } from "../text";
+import { IconButton } from "@/design/controls/Button";
+import { vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Body1, Body4, Heading2 } from "@/design/text";
 import { HintAlert } from "./Alert";
 import { BottomSheetFooter } from "./BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetProps } from "./CommonBottomSheet";

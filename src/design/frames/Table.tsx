@@ -1,8 +1,8 @@
 import { createContext, useContext } from "react";
 import { View, type FlexAlignType, type ViewProps, type ViewStyle } from "react-native";
-import { vs } from "../scale";
-import { createStyles } from "../styles";
-import { tokens } from "../theme";
+import { vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { tokens } from "@/design/theme";
 
 type Place = "start" | "center" | "end";
 /** Where a cell's content stands: `x` along the row, `y` across it. */

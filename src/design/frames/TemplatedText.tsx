@@ -1,4 +1,4 @@
-import { Body1, Body4, type TextStyleProps } from "../text";
+import { Body1, Body4, type TextStyleProps } from "@/design/text";
 
 export type TemplateSegment = { type: "text"; value: string } | { type: "variable"; key: string };
 

@@ -7,10 +7,10 @@ import { Check } from "@/icons/Check";
 import { Cross } from "@/icons/Cross";
 import { Danger } from "@/icons/Danger";
 import { Info } from "@/icons/Info";
-import { IconButton } from "../controls/Button";
-import { setBorderRadius, useScreenDimensions, vs } from "../scale";
-import { createStyles, useTheme } from "../styles";
-import { Body } from "../text";
+import { IconButton } from "@/design/controls/Button";
+import { setBorderRadius, useScreenDimensions, vs } from "@/design/scale";
+import { createStyles, useTheme } from "@/design/styles";
+import { Body } from "@/design/text";
 import { AboveAll } from "./AboveAll";
 
 export interface ShownToast extends ToastOptions {

@@ -5,9 +5,9 @@ import { toFaNum } from "@/core/format/numbers";
 import { asOptionalNumber } from "@/core/format/records";
 import { AnimatedLoader } from "./Loaders";
 import { Skeleton } from "./Skeleton";
-import { setBorderRadius, vs } from "../scale";
-import { createStyles, useTheme } from "../styles";
-import { Body2Semibold, Caption } from "../text";
+import { setBorderRadius, vs } from "@/design/scale";
+import { createStyles, useTheme } from "@/design/styles";
+import { Body2Semibold, Caption } from "@/design/text";
 
 type IconComponent = ComponentType<{ color?: string }>;
 

@@ -8,7 +8,7 @@ import Animated, {
   type AnimatedProps,
 } from "react-native-reanimated";
 import { IS_WEB } from "@/core/platform";
-import { vs } from "../scale";
+import { vs } from "@/design/scale";
 
 export const ICON_SIZE = vs(24);
 export const ICON_BOX_SIZE = vs(48);

@@ -1,10 +1,10 @@
 import { createContext, useContext, type ReactNode, type Ref } from "react";
 import { View } from "react-native";
 import { Cross } from "@/icons/Cross";
-import { IconButton } from "../controls/Button";
-import { HEADER_HEIGHT, vs } from "../scale";
-import { createStyles } from "../styles";
-import { Heading2 } from "../text";
+import { IconButton } from "@/design/controls/Button";
+import { HEADER_HEIGHT, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Heading2 } from "@/design/text";
 
 export interface CommonBottomSheetRef {
   present: () => void;

@@ -5,7 +5,7 @@ import { useSharedValue, type SharedValue } from "react-native-reanimated";
 import { useSafeAreaFrame } from "react-native-safe-area-context";
 import { resetHomeBottomSheetScrollY } from "@/core/home-scroll";
 import { IS_DESKTOP, IS_IOS } from "@/core/platform";
-import { HEADER_HEIGHT, TABS_HEIGHT, useSafeAreaInsets, useScreenDimensions, vs } from "../scale";
+import { HEADER_HEIGHT, TABS_HEIGHT, useSafeAreaInsets, useScreenDimensions, vs } from "@/design/scale";
 import { SheetHandle } from "./SheetHandle";
 
 /** After a screen comes to the front its sheet settles; for this long only the restored position counts. */
@@ -48,13 +48,13 @@ export function useSheet({
   hasTabBar = false,
 }: SheetOptions): SheetScreenState {
   const bottomSheetRef = useRef<BottomSheet>(null);
-  const animatedIndex = useSharedValue(0);
   const progress = useSharedValue(0);
   const isFocused = useIsFocused();
   const availableHeight = useAvailableHeight(isFocused, hasTabBar);
 
   const storedIndex = () => (persistKey === undefined ? undefined : storedIndexes.get(persistKey)) ?? defaultSheetIndex;
   const [sheetIndex, setSheetIndex] = useState(storedIndex);
+  const animatedIndex = useSharedValue(sheetIndex);
   const memory = useRef({
     lastIndex: sheetIndex,
     /** The target of the last move that the app asked for, until the sheet reports it. */

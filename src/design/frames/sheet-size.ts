@@ -1,4 +1,4 @@
-import { vs } from "../scale";
+import { vs } from "@/design/scale";
 import { TITLE_ROW_HEIGHT } from "./sheet-parts";
 
 /** From this share of the screen on, content counts as tall. */

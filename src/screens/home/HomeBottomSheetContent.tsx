@@ -1,4 +1,4 @@
-import { BottomSheetScrollView, type BottomSheetScrollViewMethods } from "@gorhom/bottom-sheet";
+import type { BottomSheetScrollViewMethods } from "@gorhom/bottom-sheet";
 import { useFocusEffect } from "expo-router";
 import { useCallback, useRef } from "react";
 import { StyleSheet, View } from "react-native";
@@ -8,6 +8,7 @@ import { IS_DESKTOP } from "@/core/platform";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { GeneralLoading } from "@/design/frames/Loaders";
 import { RetryErrorState } from "@/design/frames/RetryErrorState";
+import { SheetScrollView } from "@/design/frames/sheet-scroll";
 import { vs } from "@/design/scale";
 import { ServicesSection } from "@/shell/services/ServicesSection";
 
@@ -41,7 +42,7 @@ export function HomeBottomSheetContent({ height, sheetIndex }: HomeBottomSheetCo
 
   const sections = config.data?.data.data?.layout?.home ?? [];
   return (
-    <BottomSheetScrollView
+    <SheetScrollView
       ref={list}
       nestedScrollEnabled
       showsVerticalScrollIndicator={false}
@@ -52,7 +53,7 @@ export function HomeBottomSheetContent({ height, sheetIndex }: HomeBottomSheetCo
           <ServicesSection key={at} section={section} href="/services" />
         ))}
       </View>
-    </BottomSheetScrollView>
+    </SheetScrollView>
   );
 }
 

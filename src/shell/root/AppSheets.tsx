@@ -1,7 +1,7 @@
 import { initConfirmVariants } from "@/core/confirm";
 import { ConfirmHost } from "@/design/frames/ConfirmHost";
-import { securePaymentConfirmVariant } from "../SecurePaymentConfirm";
-import { AppUpdateBottomSheet } from "../updates/AppUpdateBottomSheet";
+import { securePaymentConfirmVariant } from "@/shell/SecurePaymentConfirm";
+import { AppUpdateBottomSheet } from "@/shell/updates/AppUpdateBottomSheet";
 
 initConfirmVariants({ "secure-payment": securePaymentConfirmVariant });
 

@@ -7,7 +7,7 @@ import { useAppStore } from "@/core/app-store";
 import { useAuthStore } from "@/core/auth-store";
 import { SheetProvider } from "@/design/frames/CommonBottomSheet";
 import { useTheme } from "@/design/styles";
-import { ComingSoonProvider } from "../coming-soon/ComingSoonProvider";
+import { ComingSoonProvider } from "@/shell/coming-soon/ComingSoonProvider";
 import { useFontsSettled } from "./fonts";
 import { GestureRoot } from "./GestureRoot";
 import { lazyPart } from "./lazy-part";

@@ -3,7 +3,7 @@ import { useAuthStore } from "@/core/auth-store";
 import { StackHeader } from "@/design/frames/Header";
 import StatusBar from "@/design/StatusBar";
 import { useTheme } from "@/design/styles";
-import { IntroProvider } from "../intros/IntroProvider";
+import { IntroProvider } from "@/shell/intros/IntroProvider";
 
 /** These draw a header of their own. */
 const sections = ["(tabs)", "smart-transfer", "tiksayari", "credit"];

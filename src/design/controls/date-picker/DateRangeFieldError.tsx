@@ -1,5 +1,5 @@
 import { useFormContext, useFormState } from "react-hook-form";
-import { FieldErrorText } from "../FormInput";
+import { FieldErrorText } from "@/design/controls/FormInput";
 
 /** One error line for a pair of date fields. */
 export function DateRangeFieldError({ fromName, toName }: { fromName: string; toName: string }) {

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, within } from "@testing-library/react-native";
 import type { CommonBottomSheetProps } from "@/design/frames/CommonBottomSheet";
-import { renderInForm } from "../test-form";
+import { renderInForm } from "@/design/controls/test-form";
 import { DateRangeFieldError } from "./DateRangeFieldError";
 import { WheelDatePicker } from "./WheelDatePicker";
 

@@ -14,8 +14,8 @@ import { PAGE_PX, useSafeAreaInsets, useScreenDimensions, vs } from "@/design/sc
 import { createStyles } from "@/design/styles";
 import { Body1 } from "@/design/text";
 import { DateRange } from "@/icons/DateRange";
-import { PrimaryButton } from "../Button";
-import { InputController, type InputControllerProps } from "../Input";
+import { PrimaryButton } from "@/design/controls/Button";
+import { InputController, type InputControllerProps } from "@/design/controls/Input";
 import { fitWheels, MONTH_NAMES, readFieldDate } from "./wheel-dates";
 import { WheelColumn } from "./WheelColumn";
 

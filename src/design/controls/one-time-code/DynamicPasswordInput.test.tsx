@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import { renderInForm } from "../test-form";
+import { renderInForm } from "@/design/controls/test-form";
 import { DynamicPasswordInput } from "./DynamicPasswordInput";
 import { listenForSms } from "./sms";
 

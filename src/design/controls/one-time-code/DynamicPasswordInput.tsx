@@ -4,8 +4,8 @@ import { useCountdown } from "@/core/countdown";
 import { formatCountDownTimer } from "@/core/format/dates";
 import { useOnePress } from "@/core/one-press";
 import { vs } from "@/design/scale";
-import { PrimaryGradientButton } from "../Button";
-import { FormInput, type FormInputProps } from "../FormInput";
+import { PrimaryGradientButton } from "@/design/controls/Button";
+import { FormInput, type FormInputProps } from "@/design/controls/FormInput";
 import { AutoFillOTP } from "./AutoFillOTP";
 import { getSendAgainDate } from "./code";
 

@@ -7,8 +7,8 @@ import { IS_WEB, OTP_CODE_LENGTH } from "@/core/platform";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { fonts } from "@/design/theme";
-import { boxAccessibility } from "../box-props";
-import { ErrorHelperText, HelperText, InputLabel } from "../HelperText";
+import { boxAccessibility } from "@/design/controls/box-props";
+import { ErrorHelperText, HelperText, InputLabel } from "@/design/controls/HelperText";
 import { AutoFillOTP } from "./AutoFillOTP";
 import { toCodeText } from "./code";
 

@@ -7,7 +7,7 @@ import { useAppStore } from "@/core/app-store";
 import { useAuthStore } from "@/core/auth-store";
 import { queryClient } from "@/core/query-client";
 import { toastService } from "@/core/toast";
-import { AuthLayout } from "../AuthLayout";
+import { AuthLayout } from "@/screens/auth/AuthLayout";
 import { Login } from "./Login";
 import { LoginLayout } from "./LoginLayout";
 

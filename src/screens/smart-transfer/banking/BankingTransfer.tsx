@@ -1,9 +1,9 @@
 import { Redirect, router, useLocalSearchParams } from "expo-router";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { HintAlert } from "@/design/frames/Alert";
-import type { TransferConfirmPayload, TransferTypeEnum } from "../api";
-import { useTransferConfirmMutation } from "../queries";
-import { TransferDescriptionForm } from "../TransferDescriptionForm";
+import type { TransferConfirmPayload, TransferTypeEnum } from "@/screens/smart-transfer/api";
+import { useTransferConfirmMutation } from "@/screens/smart-transfer/queries";
+import { TransferDescriptionForm } from "@/screens/smart-transfer/TransferDescriptionForm";
 import { BankingTransferAccountForm } from "./BankingTransferAccountForm";
 import { BankingTransferCardForm } from "./BankingTransferCardForm";
 

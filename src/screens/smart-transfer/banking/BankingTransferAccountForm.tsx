@@ -4,9 +4,9 @@ import { TRANSACTION_DEPOSIT_ID_MAX_LENGTH } from "@/core/validation";
 import { Autocomplete } from "@/design/controls/Autocomplete";
 import { useAppForm } from "@/design/controls/form";
 import { InputController } from "@/design/controls/Input";
-import type { TransferTypeEnum } from "../api";
-import { useGetTransferReasonsQuery } from "../queries";
-import { TransferForm } from "../TransferForm";
+import type { TransferTypeEnum } from "@/screens/smart-transfer/api";
+import { useGetTransferReasonsQuery } from "@/screens/smart-transfer/queries";
+import { TransferForm } from "@/screens/smart-transfer/TransferForm";
 
 const schemaFor = (needsReason: boolean) =>
   yup

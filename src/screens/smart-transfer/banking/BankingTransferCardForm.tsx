@@ -8,7 +8,7 @@ import { useAppForm } from "@/design/controls/form";
 import { InputController, type InputControllerProps, PasswordInputController } from "@/design/controls/Input";
 import { vs } from "@/design/scale";
 import { useGetCardListQuery } from "@/screens/cards/queries";
-import { TransferForm } from "../TransferForm";
+import { TransferForm } from "@/screens/smart-transfer/TransferForm";
 
 const isMonth = (text: string) => !text || (Number(text) >= 1 && Number(text) <= 12);
 

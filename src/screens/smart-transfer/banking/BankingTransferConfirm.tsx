@@ -3,9 +3,9 @@ import { StyleSheet, View } from "react-native";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { SummaryValue } from "@/design/frames/SummaryBottomSheet";
 import { vs } from "@/design/scale";
-import type { TransferConfirmRecord } from "../api";
-import { useGetTransferCodeMutation, useTransferConfirmQuery, useTransferVerifyMutation } from "../queries";
-import { TransferConfirm } from "../TransferConfirm";
+import type { TransferConfirmRecord } from "@/screens/smart-transfer/api";
+import { useGetTransferCodeMutation, useTransferConfirmQuery, useTransferVerifyMutation } from "@/screens/smart-transfer/queries";
+import { TransferConfirm } from "@/screens/smart-transfer/TransferConfirm";
 
 export function BankingTransferConfirm() {
   const { trackingId = "" } = useLocalSearchParams<{ trackingId?: string }>();

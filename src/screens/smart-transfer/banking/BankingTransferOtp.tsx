@@ -1,5 +1,5 @@
-import { useGetTransferCodeMutation, useTransferVerifyMutation } from "../queries";
-import { TransferOtp } from "../TransferOtp";
+import { useGetTransferCodeMutation, useTransferVerifyMutation } from "@/screens/smart-transfer/queries";
+import { TransferOtp } from "@/screens/smart-transfer/TransferOtp";
 
 export function BankingTransferOtp() {
   const { isPending, mutateAsync } = useGetTransferCodeMutation();

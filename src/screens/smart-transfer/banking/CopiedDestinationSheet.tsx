@@ -7,7 +7,7 @@ import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { vs } from "@/design/scale";
 import { Body2, Heading1 } from "@/design/text";
 import { TiksaBankLogo } from "@/icons/TiksaBankLogo";
-import { formatRecipientIdentifier } from "../destination";
+import { formatRecipientIdentifier } from "@/screens/smart-transfer/destination";
 import { type CopiedDestinationOptions, useCopiedDestination } from "./useCopiedDestination";
 
 /** Offers the destination that the customer has copied. */

@@ -5,7 +5,7 @@ import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/Co
 import { TypeItem } from "@/design/frames/TypeItem";
 import { vs } from "@/design/scale";
 import { ChevronLeft } from "@/icons/ChevronLeft";
-import type { TransferTypeEnum, TransferTypeOption } from "../api";
+import type { TransferTypeEnum, TransferTypeOption } from "@/screens/smart-transfer/api";
 
 interface TypesSheetProps {
   ref: Ref<CommonBottomSheetRef>;

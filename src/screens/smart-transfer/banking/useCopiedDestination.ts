@@ -4,9 +4,9 @@ import { type RefObject, useEffect, useEffectEvent, useRef, useState } from "rea
 import { AppState } from "react-native";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import type { IdentifierInquiryResult } from "@/screens/info/api";
-import { extractDestination } from "../destination";
-import { useLookupCopiedDestinationMutation } from "../queries";
-import { usePaymentIdentifierPattern } from "../useRecipientIdentifierLookup";
+import { extractDestination } from "@/screens/smart-transfer/destination";
+import { useLookupCopiedDestinationMutation } from "@/screens/smart-transfer/queries";
+import { usePaymentIdentifierPattern } from "@/screens/smart-transfer/useRecipientIdentifierLookup";
 
 /** A destination from the clipboard whose owner the bank knows. */
 export interface CopiedDestinationOffer {

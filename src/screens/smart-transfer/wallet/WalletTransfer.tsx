@@ -1,6 +1,6 @@
 import { Redirect, router, useLocalSearchParams } from "expo-router";
 import { useWalletTransferConfirmMutation } from "@/screens/wallet/queries";
-import { TransferDescriptionForm } from "../TransferDescriptionForm";
+import { TransferDescriptionForm } from "@/screens/smart-transfer/TransferDescriptionForm";
 
 export function WalletTransfer() {
   const { trackingId, isFav } = useLocalSearchParams<{ trackingId?: string; isFav?: string }>();

@@ -4,7 +4,7 @@ import {
   useWalletTransferConfirmQuery,
   useWalletTransferVerifyMutation,
 } from "@/screens/wallet/queries";
-import { TransferConfirm } from "../TransferConfirm";
+import { TransferConfirm } from "@/screens/smart-transfer/TransferConfirm";
 
 export function WalletTransferConfirm() {
   const { trackingId = "" } = useLocalSearchParams<{ trackingId?: string }>();

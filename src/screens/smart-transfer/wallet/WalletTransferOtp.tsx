@@ -1,6 +1,6 @@
 import { useGetCodeMutation } from "@/core/iam/queries";
 import { useWalletTransferVerifyMutation } from "@/screens/wallet/queries";
-import { TransferOtp } from "../TransferOtp";
+import { TransferOtp } from "@/screens/smart-transfer/TransferOtp";
 
 export function WalletTransferOtp() {
   const { isPending, mutateAsync } = useGetCodeMutation();
