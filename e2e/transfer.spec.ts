@@ -8,7 +8,13 @@ const AMOUNT = 2_000_000;
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const toast = (page: Page) => page.getByRole("alert");
-const next = (page: Page) => button(page, "ثبت و ادامه").last().click();
+const next = (page: Page) => button(page, "ثبت و ادامه").click();
+
+/** Both the screens before and after it have the same button, so the new screen must be there. */
+async function chooseMethod(page: Page, method: string) {
+  await button(page, new RegExp(`^${method}`)).click();
+  await expect(field(page, "شرح تراکنش")).toBeVisible();
+}
 
 /** The sender, the receiver, and what their accounts and wallets hold. */
 function people({ bank }: BankServer) {
@@ -36,7 +42,7 @@ async function confirmTransfer(page: Page, bank: BankServer) {
   await field(page, "مقصد انتقال").fill(people(bank).receiver.depositNumber);
   await field(page, "مبلغ انتقال").fill(String(AMOUNT));
   await next(page);
-  await button(page, /^حساب به حساب/).click();
+  await chooseMethod(page, "حساب به حساب");
   await next(page);
   await button(page, "تایید و انتقال").click();
   await expect(field(page, "کد")).toBeFocused();
@@ -74,7 +80,7 @@ for (const { by, method, fee, fill } of ways) {
     await field(page, "مبلغ انتقال").fill(String(AMOUNT));
     await expect(page.getByText("دویست هزار تومان")).toBeVisible();
     await next(page);
-    await button(page, new RegExp(`^${method}`)).click();
+    await chooseMethod(page, method);
     await fill(page);
     await next(page);
     await expect(page.getByText("امیر کریمی").last()).toBeVisible();
@@ -173,7 +179,10 @@ test("more than there is goes nowhere, and the form stays as it was", async ({ p
   expect(people(bank).held()).toEqual(before);
 });
 
-test("a copied destination is offered with its owner; a declined one isn't offered again", async ({ page, bank }) => {
+test("a copied destination is offered with its owner, once; its message can be pasted whole", async ({
+  page,
+  bank,
+}) => {
   const { sender, receiver } = people(bank);
   const copy = (text: string) => page.evaluate((copied) => navigator.clipboard.writeText(copied), text);
   const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
@@ -181,7 +190,7 @@ test("a copied destination is offered with its owner; a declined one isn't offer
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
 
   await open(page, "/home");
-  await copy(`شماره کارتم ${sender.pan} است`);
+  await copy(`سلام، ۲۰۰ هزار تومان به ${sender.pan} بزن`);
   await page.goto("/smart-transfer/banking");
   await expect(offer.getByText("سارا رضایی")).toBeVisible();
   await button(page, "الان نه").click();
@@ -189,6 +198,10 @@ test("a copied destination is offered with its owner; a declined one isn't offer
   await comeBack();
   await page.waitForTimeout(1000);
   await expect(offer).toBeHidden();
+
+  await field(page, "مقصد انتقال").press("Control+V");
+  await expect(field(page, "مقصد انتقال")).toHaveValue(sender.pan ?? "");
+  await expect(page.getByText("بانک کلواز - سارا رضایی")).toBeVisible();
 
   await copy(`شماره کارتم ${receiver.pan} است`);
   await comeBack();
@@ -198,22 +211,11 @@ test("a copied destination is offered with its owner; a declined one isn't offer
   await expect(page.getByText("بانک کلواز - امیر کریمی")).toBeVisible();
 });
 
-test("a pasted message and a favourite both fill in the destination", async ({ page, bank }) => {
-  const { sender, receiver } = people(bank);
+test("a favourite fills in the destination", async ({ page, bank }) => {
   const bankInfo = { persianName: "بانک سامان" };
   const mother = { type: "card", value: "6219861900001234", description: "مادر", bankInfo } as const;
-  bank.bank.favourites.add(sender.userId, mother);
-  await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
+  bank.bank.favourites.add(people(bank).sender.userId, mother);
   await open(page, "/smart-transfer/banking");
-
-  // The screen looks at the clipboard as it opens; what is copied now it doesn't offer.
-  await page.waitForTimeout(1000);
-  const message = `سلام، ۲۰۰ هزار تومان به ${receiver.ibanNumber} بزن`;
-  await page.evaluate((text) => navigator.clipboard.writeText(text), message);
-  await field(page, "مقصد انتقال").press("Control+V");
-  await expect(field(page, "مقصد انتقال")).toHaveValue(receiver.ibanNumber);
-  await expect(page.getByText("بانک کلواز - امیر کریمی")).toBeVisible();
-
   await button(page, "علاقه‌مندی‌ها").click();
   await button(page, /^مادر/).click();
   await expect(field(page, "مقصد انتقال")).toHaveValue(mother.value);

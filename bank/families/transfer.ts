@@ -59,7 +59,11 @@ const offered = ({ to }: Transfer) =>
 /** The amount of these calls is a text of digits. */
 const amountOf = (text: string) => (/^\d+$/.test(text) ? Number(text) : 0);
 
-function summaryOf({ to, amount, fee, description }: Transfer, from: string, origin: string): api.TransferConfirmRecord {
+function summaryOf(
+  { to, amount, fee, description }: Transfer,
+  from: string,
+  origin: string,
+): api.TransferConfirmRecord {
   return {
     title: to.ownerName,
     description: to.bankName,

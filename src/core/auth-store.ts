@@ -1,5 +1,6 @@
 import { create } from "zustand";
 import { useAppStore } from "./app-store";
+import { useConfirmStore } from "./confirm";
 import { clearCrashReportUser, setCrashReportUser } from "./crash-reports";
 import type { ProfileStepsEnum } from "./iam/types";
 import { useNavStore } from "./navigation-store";
@@ -19,6 +20,8 @@ interface AuthStore {
   userId: string | null;
   /** The step of opening the account that routing follows; null means signed out. */
   step: ProfileStepsEnum | null;
+  /** Another one after each sign-out; a renewed token goes on with its session. */
+  sessionId: number;
   /** True until `hydrate` has run. */
   isLoading: boolean;
 
@@ -41,21 +44,26 @@ export const useAuthStore = create<AuthStore>((set, get) => ({
   token: null,
   userId: null,
   step: null,
+  sessionId: 0,
   isLoading: IS_WEB,
 
   signIn: async (token, step, options) => {
-    const userId = toUserId(options?.userId) ?? get().userId;
-    // Before the first wait: callers go on to the next screen at once.
-    set({ token, userId, step: step ?? get().step, isLoading: false });
+    const givenId = toUserId(options?.userId);
+    // Somebody else signs in over a session that nobody has ended, as a browser's address line allows.
+    if (givenId && get().userId && givenId !== get().userId) void get().signOut();
 
-    await get().clearBiometricIfUserMismatch(userId);
-    if (userId) await write(LAST_LOGIN_USER_ID, userId);
+    // All that counts happens before the first wait: callers go on at once, and a sign-out may follow any moment.
+    const userId = givenId ?? get().userId;
+    set({ token, userId, step: step ?? get().step, isLoading: false });
     if (IS_WEB) {
-      await write(ACCESS_TOKEN, token);
-      if (userId) await write(USER_ID, userId);
-      if (step) await write(PROFILE_STEP, step);
+      void write(ACCESS_TOKEN, token);
+      if (userId) void write(USER_ID, userId);
+      if (step) void write(PROFILE_STEP, step);
     }
-    if (userId) setCrashReportUser({ userId });
+    if (!userId) return;
+    setCrashReportUser({ userId });
+    await get().clearBiometricIfUserMismatch(userId);
+    await write(LAST_LOGIN_USER_ID, userId);
   },
 
   setStep: (step) => {
@@ -65,11 +73,14 @@ export const useAuthStore = create<AuthStore>((set, get) => ({
 
   signOut: async () => {
     // The token goes first: nothing that runs from here on may still act for this user.
-    set({ token: null, userId: null, step: null, isLoading: false });
-    useNavStore.getState().clearState();
+    set({ token: null, userId: null, step: null, sessionId: get().sessionId + 1, isLoading: false });
+    if (IS_WEB) [ACCESS_TOKEN, USER_ID, PROFILE_STEP].forEach((key) => void remove(key));
     clearCrashReportUser();
-    await emptyQueryCache();
-    if (IS_WEB) await Promise.all([ACCESS_TOKEN, USER_ID, PROFILE_STEP].map(remove));
+    useNavStore.getState().clearState();
+    emptyQueryCache();
+    // An open question is this user's too: the next one's answer must not release a payment that waits for it.
+    const { isOpen, requestId, handleCancel } = useConfirmStore.getState();
+    if (isOpen) handleCancel(requestId);
   },
 
   clearBiometricIfUserMismatch: async (userId) => {

@@ -35,7 +35,10 @@ test("reports name the release and hold no address's query", async () => {
   const options = jest.mocked(Sentry.init).mock.calls[0]?.[0];
   expect(options).toMatchObject({ release: "tiksabank@1.2.3", environment: "production", sendDefaultPii: false });
 
-  const breadcrumb = { category: "xhr", data: { url: "https://api.test/iban/IR060170000000000000000001?token=secret", status_code: 200 } };
+  const breadcrumb = {
+    category: "xhr",
+    data: { url: "https://api.test/iban/IR060170000000000000000001?token=secret", status_code: 200 },
+  };
   expect(options?.beforeBreadcrumb?.(breadcrumb)).toEqual({
     category: "xhr",
     data: { url: "https://api.test/iban/…", status_code: 200 },

@@ -1,6 +1,7 @@
 import { CancelledError } from "@tanstack/react-query";
 import { isAxiosError } from "axios";
-import { useRef } from "react";
+import { NavigationContext } from "expo-router/react-navigation";
+import { use, useRef } from "react";
 import { BiometricError } from "./errors";
 
 /** Failures of a call or its confirmation: the user has seen their toast. */
@@ -14,9 +15,12 @@ const isToldToUser = (error: unknown) =>
  */
 export function useOnePress() {
   const running = useRef(false);
+  const navigation = use(NavigationContext);
 
   return async (action: () => unknown): Promise<void> => {
-    if (running.current) return;
+    // While the next screen slides in, this one still takes taps.
+    const hasMovedOn = navigation?.isFocused() === false;
+    if (running.current || hasMovedOn) return;
     running.current = true;
     try {
       await action();

@@ -1,4 +1,4 @@
-import { CancelledError, type Query, QueryClient } from "@tanstack/react-query";
+import { CancelledError, QueryClient } from "@tanstack/react-query";
 import { isAxiosError, isCancel } from "axios";
 
 const STALE_AFTER_MS = 500;
@@ -46,11 +46,10 @@ export const OUTLIVES_SESSION = { outlivesSession: true };
  * Forgets every answer of the session, also those still on their way. Queries of mounted screens are emptied in
  * place: a screen that finds its query gone would ask again, without a session.
  */
-export async function emptyQueryCache() {
-  const ofSession = { predicate: (query: Query) => !query.meta?.outlivesSession };
-  await queryClient.cancelQueries(ofSession);
+export function emptyQueryCache() {
   const cache = queryClient.getQueryCache();
-  for (const query of cache.findAll(ofSession)) {
+  for (const query of cache.getAll()) {
+    if (query.meta?.outlivesSession) continue;
     if (query.getObserversCount() > 0) query.reset();
     else cache.remove(query);
   }

@@ -178,14 +178,13 @@ export const GET_CONFIGS_KEY = "GET_CONFIGS";
 export const getConfigs = () =>
   apiClient.get<RemoteConfig>("/gw/v1/config", { timeout: 10_000, skipCancelOnNavigate: true });
 
-/** One fetch serves the whole session: it is repeated only by sign-out, a retry button or a new layout. */
+/** One fetch serves the whole session: it is repeated only after a sign-out, by a retry button or for a new layout. */
 export function useGetConfigsQuery() {
   return useQuery({
     queryKey: [GET_CONFIGS_KEY],
     queryFn: getConfigs,
     staleTime: Infinity,
     gcTime: Infinity,
-    refetchOnMount: false,
   });
 }
 

@@ -1,8 +1,9 @@
 import { CancelledError } from "@tanstack/react-query";
-import { AxiosError, AxiosHeaders, type AxiosResponse, create, isAxiosError, isCancel } from "axios";
+import { AxiosError, AxiosHeaders, type AxiosResponse, CanceledError, create, isAxiosError, isCancel } from "axios";
 import { getReleaseStoreLetter, getVersion } from "@/core/app-facts";
 import { useAppStore } from "@/core/app-store";
 import { useAuthStore } from "@/core/auth-store";
+import { isRecord } from "@/core/format/records";
 import type { SignInAnswer } from "@/core/iam/types";
 import { releaseAbortedQueries } from "@/core/query-client";
 import { toastService } from "@/core/toast";
@@ -28,6 +29,12 @@ export interface ApiResponse<Data = unknown> {
   data: ApiEnvelope<Data>;
 }
 
+/** For queries that keep no envelope: a read without its payload has failed. */
+export function payloadOf<Data>({ data }: ApiResponse<Data>): NonNullable<Data> {
+  if (data.data == null) throw new Error(data.detail || DEFAULT_API_ERROR);
+  return data.data;
+}
+
 export interface ApiRequestOptions {
   params?: object;
   headers?: Record<string, string>;
@@ -47,6 +54,8 @@ export interface ApiRequestOptions {
 interface ApiRequest extends ApiRequestOptions {
   method: "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
   url: string;
+  /** The body is a bare value instead of an envelope. */
+  isBare?: boolean;
 }
 
 const http = create({
@@ -109,29 +118,30 @@ async function logInWithBioToken(bioToken: string): Promise<SignInAnswer> {
   }
 }
 
-/** The last exchange of an expired token; it tells a late 401 of this session from one of an earlier user. */
-let renewal: { from: string; to: string | null } | undefined;
-let runningRenewal: Promise<void> | undefined;
-
-async function renewToken(expired: string) {
-  await getNewTokenByBioToken();
-  renewal = { from: expired, to: useAuthStore.getState().token };
+/** Whose request it is, for those that go out with the session's token. */
+interface Sender {
+  token: string;
+  sessionId: number;
 }
 
-/** Whether the session that a request was sent in goes on with a new token; all who ask share one login. */
-async function renewSession(sentToken: string): Promise<boolean> {
-  if (useAuthStore.getState().token === sentToken) {
-    runningRenewal ??= renewToken(sentToken).finally(() => {
-      runningRenewal = undefined;
+const hasLeft = (sender: Sender | null) => sender !== null && useAuthStore.getState().sessionId !== sender.sessionId;
+
+let renewal: Promise<unknown> | undefined;
+
+/** Whether the sender's session goes on with a new token; all who ask share one login. */
+async function isRenewed(sender: Sender): Promise<boolean> {
+  if (useAuthStore.getState().token === sender.token) {
+    renewal ??= getNewTokenByBioToken().finally(() => {
+      renewal = undefined;
     });
-    await runningRenewal.catch(() => {});
+    await renewal.catch(() => {});
   }
-  return renewal?.from === sentToken && renewal.to === useAuthStore.getState().token;
+  return !hasLeft(sender) && useAuthStore.getState().token !== sender.token;
 }
 
-async function endSession(sentToken: string) {
+async function endSession(sender: Sender) {
   const { token, signOut } = useAuthStore.getState();
-  if (token === sentToken) await signOut();
+  if (token === sender.token) await signOut();
 }
 
 async function prepare({ method, url, params, data, timeout, ...request }: ApiRequest) {
@@ -142,16 +152,24 @@ async function prepare({ method, url, params, data, timeout, ...request }: ApiRe
   headers.set("X-Version", getVersion());
   const storeLetter = getReleaseStoreLetter();
   if (storeLetter) headers.set("X-Store", storeLetter);
-  const sessionToken = headers.has("Authorization") ? null : useAuthStore.getState().token;
-  if (sessionToken) headers.set("Authorization", `Bearer ${sessionToken}`);
+  const { token, sessionId } = useAuthStore.getState();
+  const takesToken = token !== null && !headers.has("Authorization");
+  if (takesToken) headers.set("Authorization", `Bearer ${token}`);
+  const sender: Sender | null = takesToken && !request.checksCredentials ? { token, sessionId } : null;
 
   const endsWithScreen = method === "GET" && !request.skipCancelOnNavigate;
   const signal = request.signal ?? (endsWithScreen ? getNavigationAbortSignal() : undefined);
-  return { config: { baseURL, method, url, params, data, timeout, headers, signal }, sessionToken };
+  return { config: { baseURL, method, url, params, data, timeout, headers, signal }, sender };
 }
 
-/** Answers to anything but a GET: a refusal inside HTTP 200 is a failure, and the server's words are shown. */
-function settleChange(response: AxiosResponse, { ignoresSuccessFlag }: ApiRequest) {
+/** Tells an answer from a failure that comes with HTTP 2xx, and shows the server's words about a change. */
+function settle(response: AxiosResponse, { method, isBare, ignoresSuccessFlag }: ApiRequest) {
+  // Half an answer, or a page that the network puts in its place, is like none: nobody knows what the bank has done.
+  if (!isBare && !isRecord(response.data)) {
+    throw new AxiosError("Unreadable", AxiosError.ERR_BAD_RESPONSE, response.config, response.request);
+  }
+  if (method === "GET") return;
+
   const body = bodyOf(response);
   if (body?.success === false && !ignoresSuccessFlag) {
     throw new AxiosError("Refused", AxiosError.ERR_BAD_REQUEST, response.config, response.request, response);
@@ -161,19 +179,22 @@ function settleChange(response: AxiosResponse, { ignoresSuccessFlag }: ApiReques
 }
 
 async function send<Body>(request: ApiRequest, isResent = false): Promise<{ status: number; data: Body }> {
-  const { config, sessionToken } = await prepare(request);
+  const { config, sender } = await prepare(request);
   try {
-    const response = await http.request<Body>(config);
-    if (request.method !== "GET") settleChange(response, request);
+    const response = await http.request<Body>(config).finally(() => {
+      // Too late: the next user must neither read this answer nor be taken on by it.
+      if (hasLeft(sender)) throw new CanceledError();
+    });
+    settle(response, request);
     return { status: response.status, data: response.data };
   } catch (error) {
     if (isCancel(error)) {
       releaseAbortedQueries();
       throw new CancelledError({ revert: true });
     }
-    if (sessionToken && isUnauthorizedError(error) && !request.checksCredentials) {
-      if (!isResent && (await renewSession(sessionToken))) return send(request, true);
-      await endSession(sessionToken);
+    if (sender && isUnauthorizedError(error)) {
+      if (!isResent && (await isRenewed(sender))) return send(request, true);
+      await endSession(sender);
     } else if (!request.skipErrorToast) {
       showApiError(error);
     }
@@ -186,8 +207,10 @@ const call = <Data>(request: ApiRequest): Promise<ApiResponse<Data>> => send(req
 /** The one way to the back end: `apiClient.get<Wallet[]>("/gw/v1/…")`. It raises the toasts; screens don't. */
 export const apiClient = {
   /** For the rare answer without an envelope: `request<string>({ method, url })`. */
-  request: <Body>(request: ApiRequest) => send<Body>(request),
-  get: <Data>(url: string, options?: ApiRequestOptions) => call<Data>({ ...options, method: "GET", url }),
+  request: <Body>(request: ApiRequest) => send<Body>({ ...request, isBare: true }),
+  /** A refused read is an answer too, one without a payload; see `getErrorState`. */
+  get: <Data>(url: string, options?: ApiRequestOptions) =>
+    call<Data | null | undefined>({ ...options, method: "GET", url }),
   post: <Data>(url: string, data?: unknown, options?: ApiRequestOptions) =>
     call<Data>({ ...options, method: "POST", url, data }),
   put: <Data>(url: string, data?: unknown, options?: ApiRequestOptions) =>

@@ -1,4 +1,5 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
+import { payloadOf } from "@/core/api/client";
 import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
 import {
   type DialogMessage,
@@ -22,10 +23,7 @@ export function useGetNotificationTokenQuery(enabled: boolean) {
 export function useGetDialogsQuery() {
   return useInfiniteFocusQuery({
     queryKey: ["GET_DIALOGS"],
-    queryFn: async ({ pageParam }) => {
-      const answer = await getDialogs({ offset: pageParam, limit: PAGE_SIZE });
-      return answer.data.data;
-    },
+    queryFn: async ({ pageParam }) => payloadOf(await getDialogs({ offset: pageParam, limit: PAGE_SIZE })),
     initialPageParam: 0,
     getNextPageParam: (lastPage, pages) => (lastPage.length < PAGE_SIZE ? undefined : pages.length * PAGE_SIZE),
   });
@@ -40,7 +38,7 @@ export interface MessagesPageParam {
 
 async function getMessagesPage(dialogId: string, { fromMessageId = "", sortOrder = "ASC", anchor }: MessagesPageParam) {
   const answer = await getMessagesDialog(dialogId, { fromMessageId, limit: PAGE_SIZE, sortOrder });
-  const { messages } = answer.data.data;
+  const { messages } = payloadOf(answer);
   // A refresh starts again from the oldest page, so even an empty one has to say where the dialog goes on.
   if (messages.length === 0 && anchor) return [anchor];
   return sortOrder === "DESC" ? [...messages].reverse() : messages;

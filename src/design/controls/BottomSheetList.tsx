@@ -3,7 +3,7 @@ import { FormProvider, useWatch } from "react-hook-form";
 import { Pressable, View } from "react-native";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { SheetFlatList } from "@/design/frames/sheet-scroll";
-import { PAGE_PX, useSafeAreaInsets, vs } from "@/design/scale";
+import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Body } from "@/design/text";
 import { useAppForm } from "./form";
@@ -45,7 +45,6 @@ export function BottomSheetList({
   onClose,
 }: BottomSheetListProps) {
   const styles = useStyles();
-  const safeArea = useSafeAreaInsets();
   const form = useAppForm({ defaultValues: { search: "" } });
   const search = useWatch({ control: form.control, name: "search" });
   const [scrolled, setScrolled] = useState({ search, pages: 1 });
@@ -99,7 +98,7 @@ export function BottomSheetList({
             }}
             onContentSizeChange={onContentSizeChange}
             keyboardShouldPersistTaps="handled"
-            contentContainerStyle={[styles.list, { paddingBottom: vs(16) + safeArea.bottom }]}
+            contentContainerStyle={styles.list}
           />
         </View>
       )}
@@ -125,7 +124,7 @@ function OptionRow({ option, onPress }: { option: SelectOption; onPress: () => v
 const useStyles = createStyles((theme) => ({
   search: { flex: 1, paddingRight: vs(16) },
   body: { flex: 1, paddingTop: vs(8) },
-  list: { paddingHorizontal: PAGE_PX },
+  list: { paddingHorizontal: PAGE_PX, paddingBottom: vs(16) },
   option: {
     flexDirection: "row",
     alignItems: "center",

@@ -131,6 +131,11 @@ function isKeyboardFocus(target: unknown): boolean {
   return !IS_WEB || (target as Element).matches(":focus-visible");
 }
 
+/** For a button that stands for a choice: a browser calls the chosen one pressed, a phone selected. */
+export function choiceState(chosen: boolean) {
+  return IS_WEB ? { "aria-pressed": chosen } : { "aria-selected": chosen };
+}
+
 /** A screen's main action. */
 export function PrimaryButton({
   style,
@@ -269,7 +274,7 @@ export function DisabledButton({ isLoading = false, disabled = false, style, tex
       disabled={disabled}
       loader={<AnimatedLoader color="$secondary500" />}
       color="$secondary500"
-      style={[style, styles.disabledButton]}
+      style={[styles.disabledButton, style, styles.disabledBackground]}
       textStyle={[useButtonTextProps(), textStyle]}
     />
   );
@@ -306,7 +311,7 @@ const useStyles = createStyles((theme) => ({
   },
 
   // Both kinds keep the same insets, borders included, so that they share a row in equal halves.
-  primary: { height: vs(48), paddingHorizontal: vs(12), borderRadius: vs(12), backgroundColor: theme.primary },
+  primary: { height: vs(48), paddingHorizontal: vs(4), borderRadius: vs(12), backgroundColor: theme.primary },
   primaryText: { color: theme.white, fontFamily: fonts.heading, fontSize: vs(16), fontWeight: "600" },
   primaryHover: { backgroundColor: theme.C300 },
   primaryPress: { backgroundColor: theme.C400 },
@@ -314,7 +319,7 @@ const useStyles = createStyles((theme) => ({
 
   secondary: {
     height: vs(48),
-    paddingHorizontal: vs(12) - 1,
+    paddingHorizontal: vs(4) - 1,
     borderRadius: vs(12),
     borderWidth: 1,
     borderColor: theme.C700,
@@ -336,7 +341,8 @@ const useStyles = createStyles((theme) => ({
   gradient: { overflow: "hidden", borderRadius: tokens.radius.true },
   gradientButton: { flex: 1, paddingHorizontal: vs(16) },
   gradientText: { color: theme.white, fontFamily: fonts.body, fontSize: vs(14), fontWeight: "500" },
-  disabledButton: { backgroundColor: theme.secondary900, borderRadius: tokens.radius.true, paddingHorizontal: vs(16) },
+  disabledButton: { borderRadius: tokens.radius.true, paddingHorizontal: vs(16) },
+  disabledBackground: { backgroundColor: theme.secondary900 },
 
   container: {
     paddingVertical: vs(12),

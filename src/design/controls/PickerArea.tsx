@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { Pressable } from "react-native";
+import { Pressable, type StyleProp, type ViewStyle } from "react-native";
 import { pressBySpaceBar } from "./space-bar";
 
 export interface PickerAreaProps {
@@ -8,12 +8,13 @@ export interface PickerAreaProps {
   value?: string;
   disabled?: boolean;
   onPress: () => void;
+  style?: StyleProp<ViewStyle>;
   /** A field that leaves its touches to this area. */
   children: ReactNode;
 }
 
 /** Makes a field that only shows a choice open its sheet by a press anywhere on it. */
-export function PickerArea({ label, value, disabled = false, onPress, children }: PickerAreaProps) {
+export function PickerArea({ label, value, disabled = false, onPress, style, children }: PickerAreaProps) {
   return (
     <Pressable
       role="combobox"
@@ -21,6 +22,7 @@ export function PickerArea({ label, value, disabled = false, onPress, children }
       aria-haspopup="dialog"
       disabled={disabled}
       onPress={onPress}
+      style={style}
       {...pressBySpaceBar(onPress)}
     >
       {children}

@@ -1,7 +1,7 @@
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { fonts } from "@/design/theme";
-import { BaseButton, type ButtonProps } from "./Button";
+import { BaseButton, choiceState, type ButtonProps } from "./Button";
 
 export interface SelectorProps extends ButtonProps {
   selected?: boolean;
@@ -12,8 +12,7 @@ export function Selector({ selected = false, style, textStyle, ...props }: Selec
   const styles = useStyles();
   return (
     <BaseButton
-      aria-pressed={selected}
-      aria-selected={selected}
+      {...choiceState(selected)}
       color={selected ? "$P200" : "$textColorPrimary"}
       {...props}
       style={[styles.chip, selected && styles.selected, style]}

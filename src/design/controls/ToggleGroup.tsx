@@ -6,7 +6,7 @@ import { vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { Body1, Body2 } from "@/design/text";
 import { fonts } from "@/design/theme";
-import { BaseButton, ButtonText, type ButtonProps } from "./Button";
+import { BaseButton, ButtonText, choiceState, type ButtonProps } from "./Button";
 
 interface Choice {
   value: string | undefined;
@@ -43,7 +43,7 @@ export function ToggleGroup<Value extends string>({
 function useChoice(value: string) {
   const group = useContext(ChoiceContext);
   const active = group.value === value;
-  return { active, button: { "aria-pressed": active, "aria-selected": active, onPress: () => group.choose(value) } };
+  return { active, button: { ...choiceState(active), onPress: () => group.choose(value) } };
 }
 
 export interface ToggleGroupItemProps extends Omit<ButtonProps, "onPress" | "color"> {

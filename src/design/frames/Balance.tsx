@@ -14,9 +14,6 @@ import { createStyles, useTheme, type Color } from "@/design/styles";
 import { Body4, Heading1, Heading2Semibold } from "@/design/text";
 import { Row, type RowProps } from "./Row";
 
-export { ActionButton } from "./ActionButton";
-export { BackgroundRow, CopyableRow } from "./CopyableRow";
-
 interface BalanceValue {
   title: string;
   /** 0 is a balance; null or absent means that it has not arrived. */

@@ -15,7 +15,7 @@ export interface ChipButtonProps extends ButtonProps {
 /** A small button in the shape of a pill. */
 export function ChipButton({
   variant = "outline",
-  selected = false,
+  selected,
   isLoading = false,
   icon,
   iconAfter,

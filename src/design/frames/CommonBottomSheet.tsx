@@ -9,15 +9,9 @@ import {
 } from "@gorhom/bottom-sheet";
 import { createContext, useContext, useEffect, useImperativeHandle, useRef, useState, type ReactNode } from "react";
 import { BackHandler, Keyboard, View } from "react-native";
-import { PAGE_PX, useSafeAreaInsets, useScreenDimensions, vs } from "@/design/scale";
+import { useSafeAreaInsets, useScreenDimensions, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
-import {
-  SheetActionsProvider,
-  SheetContainerSlot,
-  SheetFooterSlot,
-  SheetTitleRow,
-  type CommonBottomSheetProps,
-} from "./sheet-parts";
+import { SheetBody, SheetContainerSlot, SheetFooterSlot, type CommonBottomSheetProps } from "./sheet-parts";
 import { SheetScrollView } from "./sheet-scroll";
 import { FOOTER_GUESS, sheetSnapPoints } from "./sheet-size";
 
@@ -35,31 +29,22 @@ const SMALLEST_MOVE = vs(8);
  */
 export function CommonBottomSheet({
   ref,
-  title,
-  header,
-  iconLead,
   onClose,
-  children,
-  px = PAGE_PX,
-  pb = vs(16),
-  disabledView = false,
-  disableClose = false,
   disableBackdropClose = false,
   full = false,
   enabledContentSize = false,
   enableDynamicSizing = false,
   snapPoints: givenSnapPoints,
-  footerComponent,
   containerComponent,
   enableContentPanningGesture,
   enableHandlePanningGesture,
   onChange,
   onDismiss,
+  ...body
 }: CommonBottomSheetProps) {
+  const { disableClose = false, footerComponent } = body;
   const styles = useStyles();
   const insets = useSafeAreaInsets();
-  /** A footer keeps clear of the device's edge by itself. */
-  const bottomInset = footerComponent ? 0 : insets.bottom;
   const screenHeight = useScreenDimensions().height;
 
   const isMeasuring = useMeasuringTime();
@@ -89,33 +74,6 @@ export function CommonBottomSheet({
   useImperativeHandle(ref, () => ({ present, dismiss, close: dismiss, forceClose: dismiss, snapToIndex }));
   useHardwareBack(isOpen, dismiss);
 
-  const titleRow = (
-    <SheetTitleRow
-      title={title}
-      header={header}
-      iconLead={iconLead}
-      disableClose={disableClose}
-      onClosePress={dismiss}
-    />
-  );
-  const body = disabledView ? (
-    typeof children === "function" &&
-    children({ header: titleRow, onContentSizeChange: (_width, height) => onContentHeight(height + bottomInset) })
-  ) : (
-    <>
-      {titleRow}
-      <SheetScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled">
-        <View
-          style={[styles.content, { paddingHorizontal: px, paddingBottom: footerComponent ? 0 : pb + bottomInset }]}
-          onLayout={(event) => onContentHeight(event.nativeEvent.layout.height)}
-        >
-          {typeof children === "function" ? null : children}
-        </View>
-        <View style={{ height: footerHeight }} />
-      </SheetScrollView>
-    </>
-  );
-
   return (
     <BottomSheetModal
       ref={sheet}
@@ -138,17 +96,21 @@ export function CommonBottomSheet({
       backdropComponent={disableClose || disableBackdropClose ? InertBackdrop : Backdrop}
       accessible={false}
     >
-      <SheetContainerSlot container={containerComponent}>
-        <SheetActionsProvider value={{ snapToContent: () => snapToIndex(0) }}>
-          <KeyboardFollower>
-            {body}
-            {footerComponent ? (
-              <FooterContext value={<SheetFooterSlot footer={footerComponent} onHeightChange={onFooterHeight} />}>
-                <BottomSheetFooterContainer footerComponent={FloatingFooter} />
-              </FooterContext>
-            ) : null}
-          </KeyboardFollower>
-        </SheetActionsProvider>
+      <SheetContainerSlot container={containerComponent} actions={{ snapToContent: () => snapToIndex(0) }}>
+        <KeyboardFollower>
+          <SheetBody
+            {...body}
+            onClosePress={dismiss}
+            ScrollView={SheetScrollView}
+            spaceBelow={footerHeight}
+            onContentHeight={onContentHeight}
+          />
+          {footerComponent ? (
+            <FooterContext value={<SheetFooterSlot footer={footerComponent} onHeightChange={onFooterHeight} />}>
+              <BottomSheetFooterContainer footerComponent={FloatingFooter} />
+            </FooterContext>
+          ) : null}
+        </KeyboardFollower>
       </SheetContainerSlot>
     </BottomSheetModal>
   );
@@ -307,5 +269,4 @@ const useStyles = createStyles((theme) => ({
   background: { backgroundColor: theme.white, borderRadius: vs(16) },
   handle: { height: vs(8), padding: 0, backgroundColor: "transparent" },
   handleIndicator: { height: 0, backgroundColor: "transparent" },
-  content: { paddingTop: vs(16) },
 }));

@@ -8,16 +8,11 @@ import {
   type RefObject,
 } from "react";
 import { Modal, Pressable, ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
-import { PAGE_PX, useSafeAreaInsets, vs, WEB_MAX_WIDTH } from "@/design/scale";
+import { vs, WEB_MAX_WIDTH } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { closeWebSheet, openWebSheet } from "./sheet-history";
-import {
-  SheetActionsProvider,
-  SheetContainerSlot,
-  SheetFooterSlot,
-  SheetTitleRow,
-  type CommonBottomSheetProps,
-} from "./sheet-parts";
+import { SheetBody, SheetContainerSlot, SheetFooterSlot, type CommonBottomSheetProps } from "./sheet-parts";
+import { BELOW_CONTENT } from "./sheet-size";
 
 export { useCommonBottomSheetActions, type CommonBottomSheetProps, type CommonBottomSheetRef } from "./sheet-parts";
 
@@ -37,25 +32,16 @@ export function useKeyboardOpen() {
  */
 export function CommonBottomSheet({
   ref,
-  title,
-  header,
-  iconLead,
   onClose,
-  children,
-  px = PAGE_PX,
-  pb = vs(16),
-  disabledView = false,
-  disableClose = false,
   disableBackdropClose = false,
   full = false,
   snapPoints = full ? ["60%", "100%"] : undefined,
-  footerComponent,
   containerComponent,
   onChange,
   onDismiss,
+  ...body
 }: CommonBottomSheetProps) {
-  const styles = useStyles();
-  const insets = useSafeAreaInsets();
+  const { title, disableClose = false, footerComponent } = body;
   const [snapIndex, setSnapIndex] = useState(0);
   const { stage, present, dismiss, onLeft } = useStages({
     onOpen: () => {
@@ -75,16 +61,6 @@ export function CommonBottomSheet({
   useImperativeHandle(ref, () => ({ present, dismiss, close: dismiss, forceClose: dismiss, snapToIndex }));
 
   if (stage === "closed") return null;
-
-  const titleRow = (
-    <SheetTitleRow
-      title={title}
-      header={header}
-      iconLead={iconLead}
-      disableClose={disableClose}
-      onClosePress={dismiss}
-    />
-  );
   return (
     <Modal transparent visible aria-label={title} onRequestClose={dismiss}>
       <Panel
@@ -93,30 +69,9 @@ export function CommonBottomSheet({
         height={snapPoints?.[Math.min(snapIndex, snapPoints.length - 1)]}
         onBackdropPress={disableClose || disableBackdropClose ? undefined : dismiss}
       >
-        <SheetContainerSlot container={containerComponent}>
-          <SheetActionsProvider value={{ snapToContent: () => snapToIndex(0) }}>
-            {disabledView ? (
-              <>
-                {typeof children === "function" && children({ header: titleRow, onContentSizeChange: () => {} })}
-                {footerComponent ? null : <View style={{ height: insets.bottom }} />}
-              </>
-            ) : (
-              <>
-                {titleRow}
-                <ScrollView keyboardShouldPersistTaps="handled">
-                  <View
-                    style={[
-                      styles.content,
-                      { paddingHorizontal: px, paddingBottom: vs(12) + (footerComponent ? 0 : pb + insets.bottom) },
-                    ]}
-                  >
-                    {typeof children === "function" ? null : children}
-                  </View>
-                </ScrollView>
-              </>
-            )}
-            {footerComponent ? <SheetFooterSlot footer={footerComponent} /> : null}
-          </SheetActionsProvider>
+        <SheetContainerSlot container={containerComponent} actions={{ snapToContent: () => snapToIndex(0) }}>
+          <SheetBody {...body} onClosePress={dismiss} ScrollView={ScrollView} spaceBelow={BELOW_CONTENT} />
+          {footerComponent ? <SheetFooterSlot footer={footerComponent} /> : null}
         </SheetContainerSlot>
       </Panel>
     </Modal>
@@ -284,5 +239,4 @@ const useStyles = createStyles((theme) => ({
     backgroundColor: theme.white,
   },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: "rgba(0, 0, 0, 0.5)" },
-  content: { paddingTop: vs(16) },
 }));

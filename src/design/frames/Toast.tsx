@@ -67,10 +67,11 @@ function ToastBox({ toast, leaving, onHide }: { toast: ShownToast; leaving: bool
   const { color, Icon } = useLook(toast.variant);
 
   const presence = useSharedValue(0);
+  const { swipe, handlers } = useSendAway(width, onHide);
   useEffect(() => {
     presence.set(withTiming(leaving ? 0 : 1, { duration: LEAVING_TIME }));
-  }, [presence, leaving]);
-  const { swipe, handlers } = useSwipeAway(width, onHide);
+    if (!leaving) swipe.set(0);
+  }, [presence, swipe, leaving]);
 
   const motion = useAnimatedStyle(() => {
     const away = 1 - presence.get();
@@ -116,18 +117,24 @@ function useLook(variant: ToastOptions["variant"]) {
   }
 }
 
-/** How far a sideways swipe must go to send the toast away. */
-const SWIPE_AWAY = 50;
+/** A finger that moves no further has pressed. */
+const LONGEST_PRESS_MOVE = 8;
 
-function useSwipeAway(width: number, onAway: () => void) {
+/**
+ * A press anywhere on the toast sends it away, as a swipe does: it may lie over the screen's main button. The press
+ * itself goes no further, for nobody should pay with a button that he can't see.
+ */
+function useSendAway(width: number, onAway: () => void) {
   const swipe = useSharedValue(0);
+  const isSwipe = (dx: number) => Math.abs(dx) > LONGEST_PRESS_MOVE;
   const { panHandlers } = PanResponder.create({
-    onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dx) > 8 && Math.abs(dx) > Math.abs(dy),
+    onStartShouldSetPanResponder: () => true,
+    // A swipe may also begin on the cross.
+    onMoveShouldSetPanResponder: (_event, { dx }) => isSwipe(dx),
     onPanResponderMove: (_event, { dx }) => swipe.set(dx),
     onPanResponderRelease: (_event, { dx }) => {
-      const away = Math.abs(dx) > SWIPE_AWAY;
-      swipe.set(withTiming(away ? Math.sign(dx) * width : 0, { duration: LEAVING_TIME }));
-      if (away) onAway();
+      if (isSwipe(dx)) swipe.set(withTiming(Math.sign(dx) * width, { duration: LEAVING_TIME }));
+      onAway();
     },
     onPanResponderTerminate: () => swipe.set(withTiming(0)),
   });

@@ -1,8 +1,8 @@
-import { createContext, useContext, type ReactNode, type Ref } from "react";
-import { View } from "react-native";
+import { createContext, useContext, type ComponentType, type ReactNode, type Ref } from "react";
+import { View, type ScrollViewProps } from "react-native";
 import { Cross } from "@/icons/Cross";
 import { IconButton } from "@/design/controls/Button";
-import { HEADER_HEIGHT, vs } from "@/design/scale";
+import { HEADER_HEIGHT, PAGE_PX, useSafeAreaInsets, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Heading2 } from "@/design/text";
 
@@ -65,12 +65,15 @@ export interface CommonBottomSheetProps {
   onDismiss?: () => void;
 }
 
-const SheetActions = createContext<{ snapToContent: () => void } | null>(null);
-export const SheetActionsProvider = SheetActions.Provider;
+interface SheetActions {
+  snapToContent: () => void;
+}
+
+const SheetActionsContext = createContext<SheetActions | null>(null);
 
 /** For what is drawn inside a sheet; null outside. */
 export function useCommonBottomSheetActions() {
-  return useContext(SheetActions);
+  return useContext(SheetActionsContext);
 }
 
 /**
@@ -87,22 +90,78 @@ export function SheetFooterSlot({
 
 export function SheetContainerSlot({
   container,
+  actions,
   children,
 }: {
   container: CommonBottomSheetProps["containerComponent"];
+  actions: SheetActions;
   children: ReactNode;
 }) {
   "use no memo";
-  return container ? container({ children }) : children;
+  const content = <SheetActionsContext value={actions}>{children}</SheetActionsContext>;
+  return container ? container({ children: content }) : content;
 }
 
-type TitleRowProps = Pick<CommonBottomSheetProps, "title" | "header" | "iconLead" | "disableClose"> & {
+interface TitleRowProps extends Pick<CommonBottomSheetProps, "title" | "header" | "iconLead" | "disableClose"> {
   onClosePress: () => void;
-};
+}
 
-export const TITLE_ROW_HEIGHT = HEADER_HEIGHT;
+interface SheetBodyProps
+  extends TitleRowProps, Pick<CommonBottomSheetProps, "children" | "px" | "pb" | "disabledView" | "footerComponent"> {
+  /** The platform's own for sheets. */
+  ScrollView: ComponentType<ScrollViewProps>;
+  /** Room at the end of what scrolls. */
+  spaceBelow: number;
+  onContentHeight?: (height: number) => void;
+}
 
-export function SheetTitleRow({ title, header, iconLead, disableClose, onClosePress }: TitleRowProps) {
+/** Everything in a sheet but its footer. */
+export function SheetBody({
+  children,
+  px = PAGE_PX,
+  pb = vs(16),
+  disabledView = false,
+  footerComponent,
+  ScrollView,
+  spaceBelow,
+  onContentHeight,
+  ...titleRow
+}: SheetBodyProps) {
+  const styles = useStyles();
+  const safeArea = useSafeAreaInsets();
+  /** A footer keeps clear of the device's edge by itself. */
+  const bottomInset = footerComponent ? 0 : safeArea.bottom;
+  const header = <SheetTitleRow {...titleRow} />;
+
+  if (disabledView) {
+    const onContentSizeChange = (_width: number, height: number) => onContentHeight?.(height + bottomInset);
+    return (
+      <>
+        {typeof children === "function" ? children({ header, onContentSizeChange }) : null}
+        <View style={{ height: bottomInset }} />
+      </>
+    );
+  }
+  return (
+    <>
+      {header}
+      <ScrollView
+        nestedScrollEnabled
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingBottom: spaceBelow }}
+      >
+        <View
+          style={[styles.content, { paddingHorizontal: px, paddingBottom: footerComponent ? 0 : pb + bottomInset }]}
+          onLayout={(event) => onContentHeight?.(event.nativeEvent.layout.height)}
+        >
+          {typeof children === "function" ? null : children}
+        </View>
+      </ScrollView>
+    </>
+  );
+}
+
+function SheetTitleRow({ title, header, iconLead, disableClose, onClosePress }: TitleRowProps) {
   const styles = useStyles();
   return (
     <View style={styles.titleRow}>
@@ -133,7 +192,7 @@ const useStyles = createStyles((theme) => ({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "space-between",
-    minHeight: TITLE_ROW_HEIGHT,
+    minHeight: HEADER_HEIGHT,
     marginHorizontal: vs(4),
     backgroundColor: theme.white,
     zIndex: 3,
@@ -141,4 +200,5 @@ const useStyles = createStyles((theme) => ({
   titleGroup: { flex: 1, flexDirection: "row", alignItems: "center" },
   title: { flex: 1 },
   titleAlone: { paddingStart: vs(12) },
+  content: { paddingTop: vs(16) },
 }));

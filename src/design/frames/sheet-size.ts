@@ -1,10 +1,9 @@
-import { vs } from "@/design/scale";
-import { TITLE_ROW_HEIGHT } from "./sheet-parts";
+import { HEADER_HEIGHT, vs } from "@/design/scale";
 
 /** From this share of the screen on, content counts as tall. */
 const TALL = 0.6;
-const TITLE_SPACE = TITLE_ROW_HEIGHT + vs(8);
-const BELOW_CONTENT = vs(12);
+const TITLE_SPACE = HEADER_HEIGHT + vs(8);
+export const BELOW_CONTENT = vs(12);
 /** Stands in for a footer that has not been measured yet. */
 export const FOOTER_GUESS = vs(112);
 

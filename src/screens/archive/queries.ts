@@ -1,4 +1,5 @@
 import { useInfiniteQuery, useQuery } from "@tanstack/react-query";
+import { payloadOf } from "@/core/api/client";
 import { useFocusQuery } from "@/core/focus-query";
 import * as api from "./api";
 
@@ -11,7 +12,7 @@ export const useGetArchiveInfiniteQuery = ({ params }: { params: Record<string, 
     initialPageParam: "",
     queryFn: async ({ pageParam }) => {
       const response = await api.getArchiveList({ params: { lastId: pageParam, limit: PAGE_SIZE, ...params } });
-      return response.data.data.archives;
+      return payloadOf(response).archives;
     },
     getNextPageParam: (page) => (page.length < PAGE_SIZE ? undefined : page.at(-1)?.transactions.at(-1)?.id),
   });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { addPanSpaces } from "@/core/format/numbers";
 import { useGetFullName } from "@/core/iam/queries";
-import { BackgroundRow, CopyableRow } from "@/design/frames/Balance";
+import { BackgroundRow, CopyableRow } from "@/design/frames/CopyableRow";
 import { PAGE_PX, vs } from "@/design/scale";
 import { shareBankDetail } from "@/screens/neobank/share-bank-detail";
 import type { CardRecord } from "./api";

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { useIsFocused } from "expo-router";
 import { useEffect } from "react";
+import { payloadOf } from "@/core/api/client";
 import { type HomeWalletItem, useGetConfigsQuery } from "@/core/remote-config";
 import { getFundsPortfolio, getGoldPortfolio, getSilverPortfolio } from "@/screens/investment/api";
 import { getWalletById } from "@/screens/wallet/api";
@@ -17,23 +18,19 @@ interface BalanceRequest {
   enabled: boolean;
 }
 
-/** What the holding is worth in rials, and for metals its weight. An answer without its payload is a failed one. */
+/** What the holding is worth in rials, and for metals its weight. */
 async function loadBalance({ type, id }: BalanceRequest): Promise<BalanceFigure[]> {
   switch (type) {
-    case "WALLET": {
-      const { data } = await getWalletById({ id: String(id) });
-      return [{ value: data.data.balance, unit: "ریال" }];
-    }
-    case "FUNDS": {
-      const { data } = await getFundsPortfolio();
-      return [{ value: data.data.marketValue, unit: "ریال" }];
-    }
+    case "WALLET":
+      return [{ value: payloadOf(await getWalletById({ id: String(id) })).balance, unit: "ریال" }];
+    case "FUNDS":
+      return [{ value: payloadOf(await getFundsPortfolio()).marketValue, unit: "ریال" }];
     case "GOLD":
     case "SILVER": {
-      const { data } = await (type === "GOLD" ? getGoldPortfolio() : getSilverPortfolio());
+      const { balance, reminder } = payloadOf(await (type === "GOLD" ? getGoldPortfolio() : getSilverPortfolio()));
       return [
-        { value: data.data.balance, unit: "ریال" },
-        { value: data.data.reminder, unit: "گرم" },
+        { value: balance, unit: "ریال" },
+        { value: reminder, unit: "گرم" },
       ];
     }
     case "CREDIT":

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { ASSET_PREFIX } from "@/core/settings";
-import { Balance, CollapsedBalance, CopyableRow } from "@/design/frames/Balance";
+import { Balance, CollapsedBalance } from "@/design/frames/Balance";
+import { CopyableRow } from "@/design/frames/CopyableRow";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import type { SheetHeaderLayers } from "@/design/frames/ScreenSheetHeader";
 import { vs } from "@/design/scale";

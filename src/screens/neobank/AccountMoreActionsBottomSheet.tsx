@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { useGetFullName } from "@/core/iam/queries";
 import { navigateToArchive } from "@/core/navigation";
 import { IconButton } from "@/design/controls/Button";
-import { BackgroundRow, CopyableRow } from "@/design/frames/Balance";
+import { BackgroundRow, CopyableRow } from "@/design/frames/CopyableRow";
 import { BottomSheetMenu } from "@/design/frames/BottomSheetMenu";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { PAGE_PX, vs } from "@/design/scale";

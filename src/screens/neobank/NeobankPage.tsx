@@ -5,7 +5,7 @@ import { StyleSheet, View } from "react-native";
 import type { ApiResponse } from "@/core/api/client";
 import { SecondaryButton } from "@/design/controls/Button";
 import { SheetTabs } from "@/design/controls/ToggleGroup";
-import { ActionButton } from "@/design/frames/Balance";
+import { ActionButton } from "@/design/frames/ActionButton";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { ScreenSheet } from "@/design/frames/ScreenSheet";
 import { DEFAULT_BACKGROUND_COLOR, ScreenSheetHeader, useSheetHeaderLayers } from "@/design/frames/ScreenSheetHeader";
@@ -47,7 +47,7 @@ export function NeobankPage() {
 function Neobank({ mode }: { mode: Mode }) {
   const accountQuery = useGetTiksaBankAccountQuery();
   const cardQuery = useGetCardDetailsQuery();
-  const account = accountQuery.data?.data.data;
+  const account = accountQuery.data?.data.data ?? undefined;
   const { card, operations = [] } = cardQuery.data?.data.data ?? {};
   const refresh = useBalanceRefresh(mode);
 

@@ -23,8 +23,8 @@ export function Index() {
 
   const goOn = () =>
     walletId === null
-      ? router.push("/smart-transfer/banking")
-      : router.push({ pathname: "/smart-transfer/wallet", params: { walletId } });
+      ? router.navigate("/smart-transfer/banking")
+      : router.navigate({ pathname: "/smart-transfer/wallet", params: { walletId } });
 
   return (
     <>

@@ -1,5 +1,5 @@
 import { Redirect, router, Stack } from "expo-router";
-import { type ComponentProps } from "react";
+import type { ComponentProps } from "react";
 import { View } from "react-native";
 import { useOnePress } from "@/core/one-press";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -39,7 +39,7 @@ export function TransferConfirm({
     const { data } = await code.mutateAsync({ payload: { trackingId } });
     if (data.data?.otpByPass) return finishTransfer(verification.mutateAsync({ payload: { trackingId } }));
     handOverCode(trackingId, data.data?.otp);
-    router.push({ pathname: otpPath, params: { trackingId } });
+    router.navigate({ pathname: otpPath, params: { trackingId } });
   };
 
   return (
@@ -53,7 +53,7 @@ export function TransferConfirm({
         <SummaryFooterItems items={summary?.items} />
         <PrimaryButton
           disabled={!summary}
-          isLoading={code.isPending || verification.isPending}
+          isLoading={code.isPending || verification.isPending || verification.isSuccess}
           onPress={() => void onePress(confirm)}
         >
           تایید و انتقال

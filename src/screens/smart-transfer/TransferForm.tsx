@@ -1,10 +1,10 @@
+import { Stack } from "expo-router";
 import type { ReactNode } from "react";
 import { FormProvider, useFormState, type FieldValues, type UseFormReturn } from "react-hook-form";
-import { Stack } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
-import { TRANSACTION_DESCRIPTION_MAX_LENGTH } from "@/core/validation";
 import { useOnePress } from "@/core/one-press";
+import { TRANSACTION_DESCRIPTION_MAX_LENGTH } from "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
 import { InputController } from "@/design/controls/Input";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";

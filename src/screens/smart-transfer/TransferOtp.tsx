@@ -26,18 +26,20 @@ export function TransferOtp({ verification, resend }: TransferOtpProps) {
     handOverCode(trackingId, undefined);
     return finishTransfer(verification.mutateAsync({ payload: { trackingId, otp: code } }));
   };
+  // Busy from the press until the receipt has taken this screen's place.
+  const isBusy = verification.isPending || verification.isSuccess;
   return (
     <>
       <Stack.Screen options={{ headerTitle: "رمز پویا" }} />
       <VerifyCodeForm
         defaultValue={handedCode}
-        disabled={verification.isPending}
+        disabled={isBusy}
         onSubmit={verify}
         onPressSendAgain={() => resend.send(trackingId)}
         sendAgainIsLoading={resend.isPending}
         footerComponent={(submit) => (
           <ScreenFooter>
-            <PrimaryButton isLoading={verification.isPending} onPress={submit}>
+            <PrimaryButton isLoading={isBusy} onPress={submit}>
               {t("common:buttons.submit")}
             </PrimaryButton>
           </ScreenFooter>

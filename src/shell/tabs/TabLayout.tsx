@@ -4,7 +4,7 @@ import { type ComponentType, useEffect, useRef, useState } from "react";
 import { Keyboard, Pressable, View } from "react-native";
 import { comingSoonNotice } from "@/core/service-actions";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
-import { setBorderRadius, vs } from "@/design/scale";
+import { setBorderRadius, TABS_HEIGHT, vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { fonts } from "@/design/theme";
 import { AiTabIcon } from "@/icons/AiTabIcon";
@@ -14,8 +14,6 @@ import { MerchantsTabIcon } from "@/icons/MerchantsTabIcon";
 import { TiksaBankLogo } from "@/icons/TiksaBankLogo";
 import { AssistantContext } from "./AssistantContext";
 import { AssistantHeader, TabHeader } from "./TabHeader";
-
-export const TABS_HEIGHT = vs(56);
 
 interface TabLayoutProps {
   /** The assistant's own parts of the header and of its history sheet. */

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useEffect, useEffectEvent, useId, useRef } from "react";
 import { FlatList, Pressable, View, type NativeScrollEvent, type NativeSyntheticEvent } from "react-native";
 import { IS_WEB } from "@/core/platform";
 import { createStyles } from "@/design/styles";
@@ -79,9 +79,22 @@ export function WheelColumn<Value extends string | number>({
   }, [selectedIndex, items.length, itemHeight]);
   useEffect(() => () => clearTimeout(settling.current), []);
 
+  const id = useId();
+  /** In a browser the tab key stops once at each wheel, and the arrow keys turn it. */
+  const keyboard = IS_WEB && {
+    tabIndex: 0 as const,
+    "aria-activedescendant": `${id}${selectedIndex}`,
+    onKeyDown: (event: { key: string; preventDefault: () => void }) => {
+      const step = { ArrowUp: -1, ArrowDown: 1 }[event.key];
+      if (!step) return;
+      event.preventDefault();
+      choose(selectedIndex + step);
+    },
+  };
+
   const inset = (height - itemHeight) / 2;
   return (
-    <View role="radiogroup" aria-label={label} style={{ width, height, overflow: "hidden" }}>
+    <View role="radiogroup" aria-label={label} style={{ width, height, overflow: "hidden" }} {...keyboard}>
       <FlatList
         ref={list}
         data={items}
@@ -104,8 +117,10 @@ export function WheelColumn<Value extends string | number>({
           : { onScrollBeginDrag: hold, onScrollEndDrag: release, onMomentumScrollEnd: settle })}
         renderItem={({ item, index }) => (
           <Pressable
+            id={`${id}${index}`}
             role="radio"
             aria-checked={index === selectedIndex}
+            tabIndex={IS_WEB ? -1 : undefined}
             onPress={() => choose(index)}
             style={[styles.row, { height: itemHeight }]}
           >
@@ -125,7 +140,7 @@ export function WheelColumn<Value extends string | number>({
 }
 
 const useStyles = createStyles((theme) => ({
-  row: { width: "100%", alignItems: "center", justifyContent: "center", cursor: "pointer" },
+  row: { width: "100%", alignItems: "center", justifyContent: "center" },
   frame: {
     position: "absolute",
     left: 4,

@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
 import { useFormContext, useWatch } from "react-hook-form";
-import { Pressable, View } from "react-native";
+import { View } from "react-native";
 import {
   clampJalaliDate,
   formatJalaliDate,
@@ -16,6 +16,7 @@ import { Body1 } from "@/design/text";
 import { DateRange } from "@/icons/DateRange";
 import { PrimaryButton } from "@/design/controls/Button";
 import { InputController, type InputControllerProps } from "@/design/controls/Input";
+import { PickerArea } from "@/design/controls/PickerArea";
 import { fitWheels, MONTH_NAMES, readFieldDate } from "./wheel-dates";
 import { WheelColumn } from "./WheelColumn";
 
@@ -50,7 +51,7 @@ export function WheelDatePicker({
   const columnWidth = (useScreenDimensions().width - 2 * PAGE_PX) / 3;
   const sheet = useRef<CommonBottomSheetRef>(null);
   const { setValue } = useFormContext();
-  const value: unknown = useWatch({ name });
+  const value: string | undefined = useWatch({ name });
   const [today] = useState(getTodayJalali);
   const [chosen, setChosen] = useState(defaultDate);
   /** Makes new wheels for each opening, so that they start where the date is. */
@@ -78,12 +79,7 @@ export function WheelDatePicker({
   const wheel = { width: columnWidth, height: WHEEL_HEIGHT, itemHeight: ROW_HEIGHT };
   return (
     <>
-      <Pressable
-        role="combobox"
-        aria-label={[label ?? props.placeholder, value].filter(Boolean).join("، ")}
-        onPress={open}
-        style={styles.field}
-      >
+      <PickerArea label={label ?? props.placeholder} value={value} onPress={open} style={styles.field}>
         <InputController
           name={name}
           label={label}
@@ -97,7 +93,7 @@ export function WheelDatePicker({
           }
           {...props}
         />
-      </Pressable>
+      </PickerArea>
       <CommonBottomSheet
         ref={sheet}
         title={label}
@@ -162,7 +158,7 @@ export function WheelDatePicker({
 
 const useStyles = createStyles((theme) => ({
   // Side by side, two fields share the row.
-  field: { width: "100%", flexShrink: 1, cursor: "pointer" },
+  field: { width: "100%", flexShrink: 1 },
   icon: { width: vs(48), alignItems: "center" },
   confirm: { width: "100%" },
   body: { flex: 1, minHeight: WHEEL_HEIGHT + vs(48) },

@@ -63,7 +63,7 @@ export function Banking() {
     const { data } = await chooseType.mutateAsync({ payload: { trackingId, type } });
     const isFav = String(data.data?.recipientInfo?.saveAsFavorite === true);
     methodsSheet.current?.dismiss();
-    router.push({ pathname: "/smart-transfer/banking/transfer", params: { trackingId, type, isFav } });
+    router.navigate({ pathname: "/smart-transfer/banking/transfer", params: { trackingId, type, isFav } });
   };
 
   const logo = recipient.bankInfo?.bankIconUrl;
@@ -86,6 +86,7 @@ export function Banking() {
             enableLtr
             onlyNumbers
             inputMode="numeric"
+            autoComplete="off"
             maxLength={26}
             normalizeText={recipient.normalizeRecipientText}
             onChangeText={recipient.onChangeRecipientIdentifier}

@@ -23,7 +23,7 @@ export function BankingTransfer() {
     isLoading: confirm.isPending,
     onSubmit: async (values: Omit<TransferConfirmPayload, "trackingId">) => {
       await confirm.mutateAsync({ payload: { trackingId, ...values } });
-      router.push({ pathname: "/smart-transfer/banking/confirm", params: { trackingId, type } });
+      router.navigate({ pathname: "/smart-transfer/banking/confirm", params: { trackingId, type } });
     },
   };
   switch (type) {

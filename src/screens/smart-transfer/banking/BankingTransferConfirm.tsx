@@ -4,7 +4,11 @@ import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { SummaryValue } from "@/design/frames/SummaryBottomSheet";
 import { vs } from "@/design/scale";
 import type { TransferConfirmRecord } from "@/screens/smart-transfer/api";
-import { useGetTransferCodeMutation, useTransferConfirmQuery, useTransferVerifyMutation } from "@/screens/smart-transfer/queries";
+import {
+  useGetTransferCodeMutation,
+  useTransferConfirmQuery,
+  useTransferVerifyMutation,
+} from "@/screens/smart-transfer/queries";
 import { TransferConfirm } from "@/screens/smart-transfer/TransferConfirm";
 
 export function BankingTransferConfirm() {

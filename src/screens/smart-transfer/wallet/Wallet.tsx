@@ -46,7 +46,7 @@ export function Wallet() {
     const { data } = await initiate.mutateAsync({ payload: { ...values, walletId } });
     const { trackingId, recipientInfo } = data.data;
     const isFav = String(recipientInfo?.saveAsFavorite === true);
-    router.push({ pathname: "/smart-transfer/wallet/transfer", params: { trackingId, isFav } });
+    router.navigate({ pathname: "/smart-transfer/wallet/transfer", params: { trackingId, isFav } });
   };
   const submit = () => void onePress(form.handleSubmit(start));
 

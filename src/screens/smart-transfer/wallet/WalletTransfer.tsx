@@ -12,7 +12,7 @@ export function WalletTransfer() {
       isLoading={isPending}
       onSubmit={async (values) => {
         await mutateAsync({ payload: { trackingId, ...values } });
-        router.push({ pathname: "/smart-transfer/wallet/confirm", params: { trackingId } });
+        router.navigate({ pathname: "/smart-transfer/wallet/confirm", params: { trackingId } });
       }}
     />
   );

@@ -1,0 +1,160 @@
+import type { Page } from "@playwright/test";
+import { OUTSIDE } from "../bank/ledger";
+import { expect, test } from "./test";
+
+const CONFIG = "/gw/v1/config";
+const WALLET = "/gw/v1/banking/wallet/wallet-100001";
+const BALANCE = "/gw/v1/banking/account/balance";
+const WORTH = /۱۸.۵۰۰.۰۰۰/;
+
+// The sheets of desktop browsers are not dragged by their content.
+test.use({ isMobile: true, userAgent: "Mozilla/5.0 (Linux; Android 14) Chrome/130.0 Mobile Safari/537.36" });
+
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole("tab", { name });
+/** Slides beside the one in view stay in the document. */
+const inView = (page: Page, text: string | RegExp) => expect(page.getByText(text).first()).toBeInViewport();
+
+async function signIn(page: Page, phone = "09120000001") {
+  await page.goto("/");
+  await page.getByLabel("شماره همراه/ کد ملی", { exact: true }).fill(phone);
+  await page.getByLabel("رمز عبور", { exact: true }).fill("Tiksa@1405");
+  await button(page, "ورود").click();
+  await expect(page).toHaveURL(/\/home$/);
+}
+
+/** A finger's way up (or, below zero, down) the screen. */
+async function swipe(page: Page, distance: number) {
+  const cdp = await page.context().newCDPSession(page);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", y?: number) =>
+    cdp.send("Input.dispatchTouchEvent", { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] });
+  await touch("touchStart", 600);
+  for (let step = 1; step <= 12; step++) await touch("touchMove", 600 - (distance * step) / 12);
+  await touch("touchEnd");
+}
+
+test("balances hide until they are asked for, and each is loaded once", async ({ page, bank }) => {
+  await signIn(page);
+  await inView(page, "******");
+  await expect(page.getByText(WORTH)).toHaveCount(0);
+  await button(page, "نمایش موجودی").click();
+  await inView(page, WORTH);
+  await page.reload();
+  await inView(page, WORTH);
+
+  await button(page, "کیف بعدی").click();
+  await inView(page, /۴۲.۷۵۰.۰۰۰/);
+  await button(page, "کیف بعدی").click();
+  await inView(page, "1.25 گرم");
+  await button(page, "جابه‌جایی برگه خدمات").click();
+  await expect(button(page, "خرید طلا").first()).toBeInViewport();
+
+  await tab(page, "حساب").click();
+  await expect(page).toHaveURL(/\/neobank$/);
+  await tab(page, "خانه").click();
+  await inView(page, "1.25 گرم");
+  await button(page, "کیف قبلی").click();
+  await inView(page, /۴۲.۷۵۰.۰۰۰/);
+  expect(bank.desk.requests("GET", "/gw/v1/invest/gold/portfolio")).toHaveLength(1);
+  expect(bank.desk.requests("GET", "/gw/v1/invest/funds/portfolio")).toHaveLength(1);
+});
+
+test("a balance that can't be had is never a number", async ({ page, bank }) => {
+  await signIn(page);
+  await button(page, "نمایش موجودی").click();
+  await button(page, "جابه‌جایی برگه خدمات").click();
+  await expect(button(page, "افزایش موجودی")).toBeVisible();
+
+  const refresh = button(page, "به‌روزرسانی").first();
+  const answer = (balance: unknown) => ({ status: 200, success: true, data: { id: "wallet-100001", balance } });
+  for (const balance of [null, ""]) {
+    bank.desk.plan({ path: WALLET, status: 200, body: answer(balance) });
+    await refresh.click();
+    await inView(page, "نامشخص");
+  }
+
+  bank.desk.plan({ path: WALLET, status: 400 });
+  await refresh.click();
+  await inView(page, "خطا در بارگذاری");
+  await expect(button(page, "افزایش موجودی")).toHaveCount(0);
+  await refresh.click();
+  await inView(page, WORTH);
+});
+
+test("a wallet without its id has the configuration loaded once more, not for ever", async ({ page, bank }) => {
+  await signIn(page);
+  const wallet = { name: "wallet", type: "WALLET", title: "کیف تازه", icon: "Wallet2" };
+  const body = { status: 200, success: true, data: { homeWallets: { items: [wallet] } } };
+  bank.desk.plan({ path: CONFIG, status: 200, body, times: 9 });
+  const before = bank.desk.requests("GET", CONFIG).length;
+  await page.reload();
+  await inView(page, "خطا در بارگذاری");
+  await page.waitForTimeout(500);
+  expect(bank.desk.requests("GET", CONFIG)).toHaveLength(before + 2);
+  // The entry has no action either; a press must not break the page.
+  await button(page, "کیف تازه").click();
+  await inView(page, "کیف تازه");
+});
+
+test("a configuration that fails can be asked for again, and brings services and wallets", async ({ page, bank }) => {
+  await signIn(page);
+  bank.desk.plan({ path: CONFIG, status: 400 });
+  await page.reload();
+  await button(page, "تلاش دوباره").click();
+  await inView(page, "انتقال هوشمند");
+  await inView(page, "کیف پول تیکسا");
+});
+
+test("the list of services waits where it was left", async ({ page }) => {
+  await signIn(page);
+  const title = page.getByRole("heading", { name: "پرداخت", exact: true });
+  const place = async () => Math.round((await title.boundingBox())?.y ?? NaN);
+  const start = await place();
+  await swipe(page, 300);
+  await expect.poll(place).toBeLessThan(start - 150);
+  await swipe(page, 100);
+  await page.waitForTimeout(500);
+  const left = await place();
+
+  await tab(page, "حساب").click();
+  await expect(button(page, "گردش حساب")).toBeInViewport();
+  await tab(page, "خانه").click();
+  await expect.poll(place).toBe(left);
+});
+
+test("the account shows money that came in the meantime, and a failure changes nothing", async ({ page, bank }) => {
+  const [customer] = bank.bank.customers;
+  await signIn(page);
+  await tab(page, "حساب").click();
+  await inView(page, /۲۵۰.۰۰۰.۰۰۰/);
+
+  bank.bank.ledger.move(OUTSIDE, customer!.depositNumber, 1_000_000, "واریز");
+  bank.desk.plan({ path: BALANCE, status: 500 });
+  const refresh = button(page, "به‌روزرسانی").last();
+  await refresh.click();
+  await expect(page.getByRole("alert")).toBeVisible();
+  await inView(page, /۲۵۰.۰۰۰.۰۰۰/);
+  await refresh.click();
+  await inView(page, /۲۵۱.۰۰۰.۰۰۰/);
+
+  await button(page, "موارد بیشتر").click();
+  await button(page, "اطلاعات حساب").click();
+  await expect(page.getByRole("dialog").getByText(customer!.ibanNumber)).toBeVisible();
+  await button(page, "بستن").click();
+  await button(page, "موارد بیشتر").click();
+  await expect(button(page, "بایگانی")).toBeVisible();
+});
+
+test("without a card its side offers one and moves no money", async ({ page }) => {
+  await signIn(page, "09120000003");
+  await page.goto("/neobank?sourceType=WALLET");
+  await expect(page).toHaveURL(/\/neobank$/);
+  await expect(button(page, "گردش حساب")).toBeVisible();
+
+  await button(page, "کارت").click();
+  await expect(page).toHaveURL(/sourceType=CARD$/);
+  await expect(button(page, "گردش حساب")).toHaveCount(0);
+  await expect(button(page, "انتقال پول")).toHaveCount(0);
+  await page.getByRole("button", { name: /درخواست کارت/ }).click();
+  await expect(page).toHaveURL(/\/issue-card$/);
+});
