@@ -56,6 +56,7 @@ const config: ExpoConfig = {
     "expo-sharing",
     "expo-web-browser",
     "expo-media-library",
+    "./plugins/send-changes-once",
   ],
   experiments: { reactCompiler: true, typedRoutes: true },
 };

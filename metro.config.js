@@ -22,11 +22,12 @@ function loadSharedFileLater(files) {
   const entry = files.find(({ filename }) => filename.includes("/entry-"));
   if (!shared || !entry) return;
   shared.metadata.isAsync = true;
+  // One after the other: a page's file that is there first would be asked for what the shared one has yet to bring.
   entry.source = `{
     let load;
     Object.defineProperty(globalThis, "__loadBundleAsync", {
       set: (loader) => (load = loader),
-      get: () => load && ((file) => Promise.all([load("/${shared.filename}"), load(file)])),
+      get: () => load && ((file) => load("/${shared.filename}").then(() => load(file))),
     });
   }\n${entry.source}`;
   // Browsers keep these files for ever, so the name changes with the address inside.
@@ -44,3 +45,5 @@ config.serializer.customSerializer = Object.assign(async (entryPoint, preModules
 }, serialize);
 
 module.exports = config;
+const original = config.transformer.getTransformOptions;
+config.transformer.getTransformOptions = async (...args) => ({ ...(await original?.(...args)), transform: { ...(await original?.(...args))?.transform, inlineRequires: true } });

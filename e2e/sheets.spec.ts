@@ -113,3 +113,16 @@ test("an error that comes again stays a second longer", async ({ page }) => {
     await expect(toast).toBeHidden();
   }
 });
+
+test("a press on a toast sends it away at once and presses no button under it", async ({ page }) => {
+  const question = sheet(page, "تایید روی برگه");
+  await press(page, "دو برگه");
+  await press(page, "پیام");
+  const { x, y } = (await page.getByRole("button", { name: "پرسش", exact: true }).boundingBox()) ?? { x: 0, y: 0 };
+  const tap = () => page.touchscreen.tap(x + 60, y + 30);
+  await tap();
+  await expect(page.getByRole("alert")).toBeHidden({ timeout: 1000 });
+  await expect(question).toBeHidden();
+  await tap();
+  await expect(question).toBeInViewport();
+});

@@ -16,10 +16,13 @@ export const test = base.extend<{ bank: BankServer }, { server: { bank: BankServ
     { scope: "worker" },
   ],
   baseURL: async ({ server }, provide) => provide(server.address),
-  bank: async ({ server }, provide) => {
-    server.bank.reset();
-    await provide(server.bank);
-  },
+  bank: [
+    async ({ server }, provide) => {
+      server.bank.reset();
+      await provide(server.bank);
+    },
+    { auto: true },
+  ],
 });
 
 export { expect };

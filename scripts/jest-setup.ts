@@ -1,4 +1,10 @@
 import "react-native-gesture-handler/jestSetup";
 
 jest.mock("react-native-worklets", () => require("react-native-worklets/lib/module/mock"));
-jest.mock("react-native-reanimated", () => require("react-native-reanimated/mock"));
+jest.mock("react-native-reanimated", () => {
+  const mock = require("react-native-reanimated/mock");
+  const { useState } = require("react");
+  // The mock's own hook makes a new value with each drawing.
+  const makeSharedValue = mock.useSharedValue;
+  return Object.assign(mock, { useSharedValue: (initial: unknown) => useState(() => makeSharedValue(initial))[0] });
+});

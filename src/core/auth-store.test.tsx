@@ -3,6 +3,7 @@ import { act, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
 import { useAppStore } from "./app-store";
 import { LAST_LOGIN_USER_ID, useAuthStore } from "./auth-store";
+import { confirm, useConfirmStore } from "./confirm";
 import { useNavStore } from "./navigation-store";
 import { queryClient } from "./query-client";
 import { items } from "./testing/secure-store";
@@ -46,6 +47,22 @@ test("only another user's sign-in takes biometric login and secure payment away"
   await session().signOut();
   await session().signIn("c", "FINALIZED", { userId: "sara" });
   expect(isOn()).toEqual([false, false]);
+});
+
+test("whoever signs in over another session finds nothing of it", async () => {
+  await session().signIn("a", "FINALIZED", { userId: "ali" });
+  queryClient.setQueryData(["Balance"], "1000");
+  await session().signIn("b", undefined, { userId: "sara" });
+  expect(session()).toMatchObject({ token: "b", userId: "sara", step: null });
+  expect(queryClient.getQueryData(["Balance"])).toBeUndefined();
+});
+
+test("a payment that waits for its confirmation ends with the session", async () => {
+  await session().signIn("a", "FINALIZED", { userId: "ali" });
+  const confirmation = confirm({ type: "secure-payment" });
+  await session().signOut();
+  await expect(confirmation).resolves.toMatchObject({ confirmed: false });
+  expect(useConfirmStore.getState().isOpen).toBe(false);
 });
 
 test("after sign-out nothing of the user is left, and mounted screens don't ask again", async () => {

@@ -17,7 +17,7 @@ test.each([
   [800, 360, 16, 14.6565, 15.0235],
   [320, 640, 16, 13.028, 12.0188],
   [412, 915, 16, 16, 16],
-  [412, 915, -3, -3.1450, -3.2218],
+  [412, 915, -3, -3.145, -3.2218],
   [0, 0, 16, 16, 16],
 ])("on a %d × %d screen, %d becomes s %d and vs %d", (width, height, size, short, long) => {
   const { s, vs } = scaleOn(width, height);

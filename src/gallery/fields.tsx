@@ -38,7 +38,7 @@ export default function FieldsGallery() {
       <Input name="search" label="جستجو" {...plain} onClear={() => setText("")} startIcon={<Search />} />
       <Input name="off" label="غیرفعال" {...plain} disabled />
       <Input name="latin" label="شناسه" value="IR-1234" enableLtr disableClearable />
-      <Input name="centered" value="1234" enableCenter disableClearable />
+      <Input name="centered" accessibilityLabel="وسط‌چین" value="1234" enableCenter disableClearable />
       <Input name="area" label="توضیحات" {...plain} rows={3} />
       <Input isLoading label="در حال بارگذاری" helperText="راهنما" />
       <FormInput

@@ -51,9 +51,9 @@ export default function SelectionGallery() {
         <Checkbox aria-label="بخشی" defaultChecked variant="partial" />
         <Checkbox aria-label="خاموش" />
         <Checkbox aria-label="غیرفعال" defaultChecked disabled />
-        <Radiobutton checked onChange={noop} />
-        <Radiobutton onChange={noop} />
-        <Radiobutton checked disabled onChange={noop} />
+        <Radiobutton aria-label="انتخاب شده" checked onChange={noop} />
+        <Radiobutton aria-label="انتخاب نشده" onChange={noop} />
+        <Radiobutton aria-label="غیرفعال" checked disabled onChange={noop} />
       </View>
       <View style={row}>
         <Switch aria-label="ورود با اثر انگشت" value={on} onCheckedChange={() => setOn(!on)} />

@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage } from "node:http";
 import type { AddressInfo } from "node:net";
-import { QueryObserver } from "@tanstack/react-query";
+import { CancelledError, QueryObserver } from "@tanstack/react-query";
 import { BIO_TOKEN, BIOMETRIC_ENABLED, useAppStore } from "@/core/app-store";
 import { useAuthStore } from "@/core/auth-store";
 import { queryClient } from "@/core/query-client";
@@ -103,6 +103,15 @@ describe("the user is told", () => {
   });
 });
 
+/** A broken connection, an empty-handed proxy, the login page of a hotel's network. */
+describe.each([undefined, null, '{"status":200,"succ', "<html>"])("HTTP 200 with the body %j", (body) => {
+  test.each(["get", "post"] as const)("is no answer to a %s", async (method) => {
+    answer = () => ({ body });
+    await expect(apiClient[method]("/x")).rejects.toThrow();
+    expect(error.mock.calls).toEqual([["مشکل در برقراری ارتباط"]]);
+  });
+});
+
 test("a request whose caller reads the HTTP status takes a refusal as an answer", async () => {
   answer = () => ({ status: 202, body: { success: false } });
   await expect(apiClient.put("/x", {}, { ignoresSuccessFlag: true })).resolves.toMatchObject({ status: 202 });
@@ -171,19 +180,24 @@ describe("an expired session", () => {
     expect(useAuthStore.getState().token).toBe("new");
   });
 
-  test("never sends a request of the last user under the next one", async () => {
-    let refuse = () => {};
-    const signedOver = new Promise<void>((resolve) => (refuse = resolve));
-    answer = () => signedOver.then(() => refused);
+  test.each([
+    ["a refused token", refused],
+    ["a success", { body: { status: 200, success: true, detail: "انتقال انجام شد", data: { receiptId: 7 } } }],
+    ["a failure", { status: 400, body: { detail: "موجودی کافی نیست" } }],
+  ])("keeps %s that comes late from the next user", async (_, late) => {
+    let release = () => {};
+    const signedOver = new Promise<void>((resolve) => (release = resolve));
+    answer = () => signedOver.then(() => late);
     const transfer = apiClient.post("/transfer");
     while (asked.length === 0) await new Promise((resolve) => setTimeout(resolve, 5));
 
     await useAuthStore.getState().signOut();
     await useAuthStore.getState().signIn("saras", "FINALIZED", { userId: "sara" });
-    refuse();
+    release();
 
-    await expect(transfer).rejects.toThrow();
+    await expect(transfer).rejects.toBeInstanceOf(CancelledError);
     expect(asked).toEqual(["POST /transfer old"]);
+    expect([...success.mock.calls, ...error.mock.calls]).toEqual([]);
     expect(useAuthStore.getState().token).toBe("saras");
   });
 });

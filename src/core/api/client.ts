@@ -29,12 +29,6 @@ export interface ApiResponse<Data = unknown> {
   data: ApiEnvelope<Data>;
 }
 
-/** For queries that keep no envelope: a read without its payload has failed. */
-export function payloadOf<Data>({ data }: ApiResponse<Data>): NonNullable<Data> {
-  if (data.data == null) throw new Error(data.detail || DEFAULT_API_ERROR);
-  return data.data;
-}
-
 export interface ApiRequestOptions {
   params?: object;
   headers?: Record<string, string>;
@@ -208,7 +202,7 @@ const call = <Data>(request: ApiRequest): Promise<ApiResponse<Data>> => send(req
 export const apiClient = {
   /** For the rare answer without an envelope: `request<string>({ method, url })`. */
   request: <Body>(request: ApiRequest) => send<Body>({ ...request, isBare: true }),
-  /** A refused read is an answer too, one without a payload; see `getErrorState`. */
+  /** A refused read is an answer too, one without a payload; see `getErrorState` and `payloadOf`. */
   get: <Data>(url: string, options?: ApiRequestOptions) =>
     call<Data | null | undefined>({ ...options, method: "GET", url }),
   post: <Data>(url: string, data?: unknown, options?: ApiRequestOptions) =>

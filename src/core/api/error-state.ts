@@ -1,4 +1,4 @@
-import type { ApiEnvelope } from "./client";
+import type { ApiEnvelope, ApiResponse } from "./client";
 
 interface QueryOutcome {
   data?: { data: Partial<ApiEnvelope> };
@@ -13,4 +13,10 @@ export function getErrorState({ data, isError, isFetched }: QueryOutcome) {
     hasError: isError || isRefused,
     errorMessage: (isRefused && data.data.detail) || "در برقراری ارتباط مشکلی پیش آمده است",
   };
+}
+
+/** For queries that keep only the payload: a read that comes without it has failed. */
+export function payloadOf<Data>({ data }: ApiResponse<Data>): NonNullable<Data> {
+  if (data.data == null) throw new Error(data.detail || "The answer has no payload.");
+  return data.data;
 }

@@ -8,14 +8,13 @@ export interface JalaliDate {
   jd: number;
 }
 
-/** Date fields hold "1403/01/05" in Latin digits; the back end takes "14030105". */
-
 export function getTodayJalali(): JalaliDate {
   return toJalaali(new Date());
 }
 
 const twoDigits = (value: number) => String(value).padStart(2, "0");
 
+/** 1403/01/05: what date fields hold. */
 export function formatJalaliDate({ jy, jm, jd }: JalaliDate): string {
   return `${jy}/${twoDigits(jm)}/${twoDigits(jd)}`;
 }
@@ -24,6 +23,7 @@ export function getTodayJalaliString(): string {
   return formatJalaliDate(getTodayJalali());
 }
 
+/** 14030105: what the back end takes. */
 export function toCompactJalaliDate(text: string): string {
   return text.replace(/\//g, "");
 }

@@ -1,5 +1,5 @@
 import { createInstance } from "i18next";
-import { initReactI18next } from "react-i18next/initReactI18next";
+import { initReactI18next } from "react-i18next";
 import type { ProfileToneEnum } from "@/core/iam/types";
 import formal from "./formal.json";
 
@@ -22,4 +22,6 @@ void translations.use(initReactI18next).init({
   initAsync: false,
 });
 
+// Components take it from here, so that the texts come along with the first screen that shows one.
+export { useTranslation } from "react-i18next";
 export default translations;

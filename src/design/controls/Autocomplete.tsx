@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useRef, type ReactNode } from "react";
 import { useFormContext, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { ChevronDown } from "@/icons/ChevronDown";
@@ -31,106 +31,111 @@ export interface AutocompleteProps extends FormAutocompleteProps {
   enabledContentSize?: boolean;
 }
 
-const byUser = { shouldValidate: true, shouldTouch: true, shouldDirty: true };
-
 /** A field whose value is chosen from a list in a sheet. */
-export function Autocomplete({
-  name,
-  label,
-  options,
-  placeholder = "انتخاب کنید",
-  disabled = false,
-  isLoading = false,
-  disableSearchable,
-  disableClearable = false,
-  enabledContentSize,
-  onValueChange,
-  renderItem,
-}: AutocompleteProps) {
-  const { setValue, clearErrors } = useFormContext();
-  const { labelName, chosenLabel, clear } = useChosen(name);
-  const sheet = useRef<CommonBottomSheetRef>(null);
-
-  const choose = (option: SelectOption) => {
-    setValue(name, option.value, byUser);
-    setValue(labelName, option.label);
-    clearErrors(labelName);
-    onValueChange?.(option);
-    sheet.current?.dismiss();
-  };
-
-  const icons = isLoading ? (
-    <IconButton>
-      <AnimatedLoader mode="dark" size={4} />
-    </IconButton>
-  ) : disabled ? null : (
-    <View style={styles.icons}>
-      {chosenLabel && !disableClearable ? (
-        <IconButton aria-label="پاک کردن" tabIndex={-1} onPress={clear}>
-          <Clear />
-        </IconButton>
-      ) : null}
-      <IconButton>
-        <ChevronDown />
-      </IconButton>
-    </View>
-  );
-
+export function Autocomplete({ disableClearable = false, ...props }: AutocompleteProps) {
+  const { disabled, isLoading } = props;
   return (
-    <>
-      <PickerArea
-        label={label ?? placeholder}
-        value={chosenLabel}
-        disabled={disabled}
-        onPress={() => sheet.current?.present()}
-      >
+    <Select {...props} title={props.label}>
+      {({ clear, ...field }) => (
         <InputController
-          name={labelName}
-          label={label}
-          placeholder={placeholder}
-          disabled={disabled}
+          {...field}
           disablePointerEvents
           disableClearable
-          endIcon={icons}
-        />
-      </PickerArea>
-      {isLoading ? null : (
-        <BottomSheetList
-          ref={sheet}
-          title={label}
-          options={options}
-          disableSearchable={disableSearchable}
-          enabledContentSize={enabledContentSize}
-          renderItem={renderItem}
-          onChange={choose}
+          endIcon={
+            isLoading ? (
+              <IconButton>
+                <AnimatedLoader mode="dark" size={4} />
+              </IconButton>
+            ) : disabled ? null : (
+              <View style={styles.icons}>
+                {clear && !disableClearable ? (
+                  <IconButton aria-label="پاک کردن" tabIndex={-1} onPress={clear}>
+                    <Clear />
+                  </IconButton>
+                ) : null}
+                <IconButton>
+                  <ChevronDown />
+                </IconButton>
+              </View>
+            )
+          }
         />
       )}
-    </>
+    </Select>
   );
 }
 
 /** The same field in the lighter of the two field styles. */
-export function FormAutocomplete({
+export function FormAutocomplete(props: FormAutocompleteProps) {
+  const theme = useTheme();
+  return (
+    <Select {...props} labelFlags={byUser}>
+      {({ clear, ...field }) => (
+        <FormInput
+          {...field}
+          isLoading={props.isLoading}
+          disableClearable
+          editable={false}
+          pointerEvents="none"
+          endIcon={
+            props.disabled ? null : (
+              <View style={styles.icons}>
+                {clear ? (
+                  <PressableIcon aria-label="پاک کردن" tabIndex={-1} onPress={clear}>
+                    <Close color={theme.secondaryNormal} />
+                  </PressableIcon>
+                ) : null}
+                <ChevronDown color={theme.secondaryNormal} />
+              </View>
+            )
+          }
+        />
+      )}
+    </Select>
+  );
+}
+
+const byUser = { shouldValidate: true, shouldTouch: true, shouldDirty: true };
+
+interface SelectProps extends FormAutocompleteProps, Pick<BottomSheetListProps, "title" | "enabledContentSize"> {
+  /** How the label of a choice is written into the form. */
+  labelFlags?: typeof byUser;
+  /** Draws the field that shows the choice; `clear` is there while there is one. */
+  children: (field: {
+    name: string;
+    label?: string;
+    placeholder: string;
+    disabled: boolean;
+    clear?: () => void;
+  }) => ReactNode;
+}
+
+function Select({
   name,
   label,
-  options,
   placeholder = "انتخاب کنید",
   disabled = false,
   isLoading = false,
-  disableSearchable,
   onValueChange,
-  renderItem,
-}: FormAutocompleteProps) {
-  const theme = useTheme();
-  const { setValue } = useFormContext();
-  const { labelName, chosenLabel, clear } = useChosen(name);
+  labelFlags,
+  children,
+  ...list
+}: SelectProps) {
+  const { setValue, clearErrors } = useFormContext();
   const sheet = useRef<CommonBottomSheetRef>(null);
+  const labelName = `${name}Label`;
+  const chosenLabel: string | undefined = useWatch({ name: labelName });
 
   const choose = (option: SelectOption) => {
     setValue(name, option.value, byUser);
-    setValue(labelName, option.label, byUser);
+    setValue(labelName, option.label, labelFlags);
+    clearErrors(labelName);
     onValueChange?.(option);
     sheet.current?.dismiss();
+  };
+  const clear = () => {
+    setValue(name, "", byUser);
+    setValue(labelName, "", byUser);
   };
 
   return (
@@ -141,49 +146,11 @@ export function FormAutocomplete({
         disabled={disabled || isLoading}
         onPress={() => sheet.current?.present()}
       >
-        <FormInput
-          name={labelName}
-          label={label}
-          placeholder={placeholder}
-          disabled={disabled}
-          isLoading={isLoading}
-          disableClearable
-          editable={false}
-          pointerEvents="none"
-          endIcon={
-            disabled ? null : (
-              <View style={styles.icons}>
-                {chosenLabel ? (
-                  <PressableIcon aria-label="پاک کردن" tabIndex={-1} onPress={clear}>
-                    <Close color={theme.secondaryNormal} />
-                  </PressableIcon>
-                ) : null}
-                <ChevronDown color={theme.secondaryNormal} />
-              </View>
-            )
-          }
-        />
+        {children({ name: labelName, label, placeholder, disabled, clear: chosenLabel ? clear : undefined })}
       </PickerArea>
-      <BottomSheetList
-        ref={sheet}
-        options={options}
-        disableSearchable={disableSearchable}
-        renderItem={renderItem}
-        onChange={choose}
-      />
+      {isLoading ? null : <BottomSheetList ref={sheet} {...list} onChange={choose} />}
     </>
   );
-}
-
-function useChosen(name: string) {
-  const { setValue } = useFormContext();
-  const labelName = `${name}Label`;
-  const chosenLabel: string | undefined = useWatch({ name: labelName });
-  const clear = () => {
-    setValue(name, "", byUser);
-    setValue(labelName, "", byUser);
-  };
-  return { labelName, chosenLabel, clear };
 }
 
 const styles = StyleSheet.create({ icons: { flexDirection: "row", alignItems: "center" } });

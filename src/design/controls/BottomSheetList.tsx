@@ -1,6 +1,7 @@
 import { useState, type ReactNode, type Ref } from "react";
 import { FormProvider, useWatch } from "react-hook-form";
 import { Pressable, View } from "react-native";
+import { IS_WEB } from "@/core/platform";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { SheetFlatList } from "@/design/frames/sheet-scroll";
 import { PAGE_PX, vs } from "@/design/scale";
@@ -32,6 +33,8 @@ export interface BottomSheetListProps {
 }
 
 const PAGE_SIZE = 15;
+/** React Native knows options, but no list of them. */
+const listRole = IS_WEB ? ({ role: "listbox" } as object) : null;
 
 /** A sheet with options to choose from; long lists grow as the user scrolls. */
 export function BottomSheetList({
@@ -77,6 +80,7 @@ export function BottomSheetList({
         <View style={styles.body}>
           {header}
           <SheetFlatList
+            {...listRole}
             data={matches.slice(0, pages * PAGE_SIZE)}
             keyExtractor={(option: SelectOption) => String(option.value)}
             renderItem={({ item }: { item: SelectOption }) =>

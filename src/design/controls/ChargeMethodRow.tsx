@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from "react";
-import { Pressable, View } from "react-native";
+import { Pressable, View, type PressableProps } from "react-native";
 import { toFaNum } from "@/core/format/numbers";
 import { RadioButtonOff, RadioButtonOffDisabled, RadioButtonOn, RadioButtonOnDisabled } from "@/icons/RadioButton";
 import { AnimatedLoader } from "@/design/frames/Loaders";
@@ -104,14 +104,14 @@ function Balance({ value }: { value: ChargeMethodRowProps["balance"] }): ReactNo
   );
 }
 
-export interface RadiobuttonProps {
+export interface RadiobuttonProps extends Pick<PressableProps, "aria-label"> {
   checked?: boolean;
   disabled?: boolean;
   /** Without it a press goes to whatever lies around the mark. */
   onChange?: () => void;
 }
 
-export function Radiobutton({ checked = false, disabled = false, onChange }: RadiobuttonProps) {
+export function Radiobutton({ checked = false, disabled = false, onChange, ...props }: RadiobuttonProps) {
   const styles = useStyles();
   const On = disabled ? RadioButtonOnDisabled : RadioButtonOn;
   const Off = disabled ? RadioButtonOffDisabled : RadioButtonOff;
@@ -126,6 +126,7 @@ export function Radiobutton({ checked = false, disabled = false, onChange }: Rad
       onPress={onChange}
       style={styles.radio}
       {...pressBySpaceBar(onChange)}
+      {...props}
     >
       {mark}
     </Pressable>

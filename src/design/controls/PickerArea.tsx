@@ -2,8 +2,8 @@ import type { ReactNode } from "react";
 import { Pressable, type StyleProp, type ViewStyle } from "react-native";
 import { pressBySpaceBar } from "./space-bar";
 
-export interface PickerAreaProps {
-  label: string;
+interface PickerAreaProps {
+  label?: string;
   /** What the field shows. */
   value?: string;
   disabled?: boolean;
@@ -18,8 +18,10 @@ export function PickerArea({ label, value, disabled = false, onPress, style, chi
   return (
     <Pressable
       role="combobox"
-      aria-label={value ? `${label}، ${value}` : label}
+      aria-label={[label, value].filter(Boolean).join("، ")}
       aria-haspopup="dialog"
+      // While the sheet is open, nobody reaches what lies behind it.
+      aria-expanded={false}
       disabled={disabled}
       onPress={onPress}
       style={style}

@@ -22,8 +22,9 @@ export interface AccordionSection {
   content: ReactNode;
 }
 
-export interface AccordionProps extends ViewProps {
-  sections?: readonly AccordionSection[];
+interface AccordionProps extends ViewProps {
+  /** What is no list counts as an empty one. */
+  sections?: readonly AccordionSection[] | null;
   variant?: "filled" | "outlined";
   /** Open at first. */
   defaultValue?: readonly string[];
@@ -31,14 +32,7 @@ export interface AccordionProps extends ViewProps {
 }
 
 /** Titled sections that open and close, each by itself. */
-export function Accordion({
-  sections = [],
-  variant = "filled",
-  defaultValue = [],
-  gap,
-  style,
-  ...props
-}: AccordionProps) {
+export function Accordion({ sections, variant = "filled", defaultValue = [], gap, style, ...props }: AccordionProps) {
   const [openValues, setOpenValues] = useState(defaultValue);
   const isFilled = variant === "filled";
   const Section = isFilled ? AccordionFilledSection : AccordionOutlinedSection;
@@ -49,7 +43,7 @@ export function Accordion({
 
   return (
     <View {...props} style={[{ gap: gap ?? (isFilled ? vs(8) : vs(12)) }, style]}>
-      {sections.map((item) => (
+      {(Array.isArray(sections) ? sections : []).map((item: AccordionSection) => (
         <Section
           key={item.value}
           item={item}

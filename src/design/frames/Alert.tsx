@@ -21,7 +21,7 @@ const looks = new Map<string, AlertLook>([
   ["danger", { background: "$E900", icon: "$error" }],
 ]);
 
-export interface AlertProps extends Omit<RowProps, "children" | "iconLead"> {
+interface AlertProps extends Omit<RowProps, "children" | "iconLead"> {
   variant?: "info" | "warning" | "success" | "danger" | (string & {});
   value?: string;
   hideIcon?: boolean;
@@ -45,7 +45,7 @@ export function Alert({ variant = "info", value, hideIcon, icon, iconProps, styl
   );
 }
 
-export interface HintAlertProps extends AlertProps {
+interface HintAlertProps extends AlertProps {
   /** As the server, the remote configuration or a screen words it; without text nothing is drawn. */
   hint?: { text?: string; color?: string; icon?: string } | null;
 }

@@ -4,7 +4,7 @@ import { View, type ViewProps } from "react-native";
 import { setBorderRadius, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 
-export interface AvatarProps extends ViewProps {
+interface AvatarProps extends ViewProps {
   uri?: string;
   /** Shown when there is no `uri`. */
   defaultIcon?: ReactNode;

@@ -18,7 +18,7 @@ const looks = new Map<string, BadgeLook>([
   ["danger", { background: "$E900", text: "$E300" }],
 ]);
 
-export interface BadgeProps extends ViewProps {
+interface BadgeProps extends ViewProps {
   title?: string;
   variant?: "info" | "warning" | "success" | "danger" | "neutral" | (string & {});
 }

@@ -6,7 +6,7 @@ import { tokens } from "@/design/theme";
 
 const SizeContext = createContext<number>(tokens.space["3"]);
 
-export interface ChipProps extends ViewProps {
+interface ChipProps extends ViewProps {
   rounded?: boolean;
   /** The space beside the text; icon and button grow with it. */
   size?: number;

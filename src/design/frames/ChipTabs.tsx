@@ -15,7 +15,7 @@ export interface ChipTabItem {
   icon?: ReactNode;
 }
 
-export interface ChipTabsProps {
+interface ChipTabsProps {
   items: readonly ChipTabItem[];
   value?: string;
   onValueChange: (value: string) => void;

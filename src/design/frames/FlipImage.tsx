@@ -12,7 +12,7 @@ import { MemoizeImage } from "./MemoizeImage";
 /** A press that lasts longer turns nothing. */
 const LONGEST_TAP_MS = 250;
 
-export interface FlipImageProps {
+interface FlipImageProps {
   frontUri: string;
   backUri?: string;
   style?: StyleProp<ViewStyle>;

@@ -4,7 +4,7 @@ import { Skeleton } from "./Skeleton";
 import { setBorderRadius, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 
-export interface ListItemProps extends Omit<ViewProps, "children"> {
+interface ListItemProps extends Omit<ViewProps, "children"> {
   icon?: ReactNode;
   renderItem: () => ReactNode;
   endAdornment?: ReactNode;
@@ -24,7 +24,7 @@ export function ListItem({ icon, renderItem, endAdornment, style, ...props }: Li
   );
 }
 
-export interface ListItemSkeletonProps {
+interface ListItemSkeletonProps {
   itemsCount?: number;
   /** Bars of text in each card. */
   rowsCount?: number;

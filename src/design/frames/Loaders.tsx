@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewProps } from "react-native";
 import { createStyles, resolveColor, useTheme, type Color } from "@/design/styles";
 import { LoaderDots } from "./loader-dots";
 
-export interface AnimatedLoaderProps extends ViewProps {
+interface AnimatedLoaderProps extends ViewProps {
   /** Width and height of each dot. */
   size?: number;
   /** "dark" on white surfaces, "light" on coloured ones. */

@@ -5,7 +5,7 @@ import { setBorderRadius, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Body2, Heading2 } from "@/design/text";
 
-export interface PoliciesProps extends ViewProps {
+interface PoliciesProps extends ViewProps {
   /** Sent by the server: what is no list counts as an empty one. */
   rules?: readonly { title?: string; description?: string }[] | null;
   /** The bullet; a single rule needs none. */

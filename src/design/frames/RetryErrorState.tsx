@@ -5,7 +5,7 @@ import { MemoizeImage } from "./MemoizeImage";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
 
-export interface RetryErrorStateProps extends ViewProps {
+interface RetryErrorStateProps extends ViewProps {
   message?: string;
   onRetry: () => void;
   isRetrying?: boolean;

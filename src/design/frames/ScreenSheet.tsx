@@ -1,7 +1,13 @@
-import BottomSheet from "@gorhom/bottom-sheet";
+import BottomSheet, { type BottomSheetBackgroundProps } from "@gorhom/bottom-sheet";
 import { useState, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { useAnimatedReaction, useSharedValue } from "react-native-reanimated";
+import Animated, {
+  Extrapolation,
+  interpolate,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+} from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 import { HANDLE_PANNING_GESTURE_ENABLED, PANNING_GESTURE_ENABLED } from "@/core/platform";
 import { resolveColor, useTheme, type Color } from "@/design/styles";
@@ -23,7 +29,7 @@ export function ScreenSheet({ sheet, snapPoints, handleComponent, background = "
   const { bottomSheetRef, sheetIndex, animatedIndex, handleSheetChanges } = sheet;
   // Every move goes through the ref: the library takes a new index for a move that is over, and reports none.
   const [firstIndex] = useState(sheetIndex);
-  const backgroundStyle = [styles.background, { backgroundColor: resolveColor(theme, background) }];
+  const backgroundStyle = { backgroundColor: resolveColor(theme, background) };
 
   // The library measures, then lets the sheet rise from below: until then something stands in its place, and the
   // first move takes no time.
@@ -54,8 +60,11 @@ export function ScreenSheet({ sheet, snapPoints, handleComponent, background = "
         enableContentPanningGesture={PANNING_GESTURE_ENABLED}
         enableHandlePanningGesture={HANDLE_PANNING_GESTURE_ENABLED}
         backgroundStyle={backgroundStyle}
+        backgroundComponent={Background}
         handleComponent={handleComponent ?? sheet.handleComponent}
         accessible={false}
+        accessibilityRole={null}
+        accessibilityLabel={null}
       >
         {children}
       </BottomSheet>
@@ -63,14 +72,25 @@ export function ScreenSheet({ sheet, snapPoints, handleComponent, background = "
   );
 }
 
+/** Its corners grow straight as the sheet fills the screen. The library's own calls itself a slider. */
+function Background({ style, animatedIndex }: BottomSheetBackgroundProps) {
+  const corners = useAnimatedStyle(() => {
+    const radius = interpolate(animatedIndex.get(), [1, 2], [CORNER, 0], Extrapolation.CLAMP);
+    return { borderTopLeftRadius: radius, borderTopRightRadius: radius };
+  });
+  return <Animated.View style={[style, corners]} />;
+}
+
 const AT_ONCE = { duration: 0 };
+const CORNER = 15;
 
 const styles = StyleSheet.create({
-  place: { position: "absolute", bottom: 0, left: 0, right: 0 },
-  background: {
-    borderTopLeftRadius: 15,
-    borderTopRightRadius: 15,
-    borderBottomLeftRadius: 0,
-    borderBottomRightRadius: 0,
+  place: {
+    position: "absolute",
+    bottom: 0,
+    left: 0,
+    right: 0,
+    borderTopLeftRadius: CORNER,
+    borderTopRightRadius: CORNER,
   },
 });

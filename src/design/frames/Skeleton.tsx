@@ -5,7 +5,7 @@ import { s, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Row, type RowProps } from "./Row";
 
-export interface SkeletonProps extends ViewProps {
+interface SkeletonProps extends ViewProps {
   /** Sizes are scaled here; give them as designed. */
   width?: number;
   height: number;
@@ -38,7 +38,7 @@ export function Skeleton({
   return <View {...props} style={[style, styles.block, dark && styles.darkBlock, size]} />;
 }
 
-export interface DetailItemSkeletonProps extends Omit<RowProps, "children"> {
+interface DetailItemSkeletonProps extends Omit<RowProps, "children"> {
   titleWidth?: number;
   valueWidth?: number;
   titleHeight?: number;

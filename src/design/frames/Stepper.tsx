@@ -26,7 +26,7 @@ export const Dot = plainIcon((color) => <Circle cx={12} cy={12} r={4} fill={colo
   defaultColor: (theme) => theme.B400,
 });
 
-export interface ActiveDotProps extends SvgProps {
+interface ActiveDotProps extends SvgProps {
   innerColor?: string;
   outerColor?: string;
   color?: string;
@@ -61,7 +61,7 @@ function Frame({ onPress, ...props }: ViewProps & Pick<StepperProps, "onPress">)
   return onPress ? <Pressable accessibilityRole="button" {...props} onPress={onPress} /> : <View {...props} />;
 }
 
-export interface YStepperProps extends StepperProps {
+interface YStepperProps extends StepperProps {
   /** A number stands for as many steps without a title. */
   steps: readonly StepperStep[] | number;
 }
@@ -97,7 +97,7 @@ export function YStepper({ steps, active, hasVerify, style, ...props }: YStepper
   );
 }
 
-export interface XStepperProps extends StepperProps {
+interface XStepperProps extends StepperProps {
   /** Short labels, or the number of steps without one. */
   steps: readonly string[] | number;
 }
@@ -129,7 +129,7 @@ export function XStepper({ steps, active, hasVerify, style, ...props }: XStepper
   );
 }
 
-export interface XStepperBottomSheetProps {
+interface XStepperBottomSheetProps {
   steps: readonly StepperStep[];
   active?: number;
   direction?: "horizontal" | "vertical";

@@ -6,12 +6,12 @@ import { tokens } from "@/design/theme";
 
 type Place = "start" | "center" | "end";
 /** Where a cell's content stands: `x` along the row, `y` across it. */
-export interface CellAlignment {
+interface CellAlignment {
   x: Place;
   y: Place;
 }
 /** Where a row or a cell lies, which decides on its dividing line. */
-export type Location = "first" | "middle" | "last";
+type Location = "first" | "middle" | "last";
 
 interface TableSettings {
   cellWidth: number;

@@ -14,7 +14,7 @@ export function splitTemplate(template: string): TemplateSegment[] {
   return segments.length > 0 ? segments : [{ type: "text", value: template }];
 }
 
-export interface TemplatedTextProps extends Omit<TextStyleProps, "children"> {
+interface TemplatedTextProps extends Omit<TextStyleProps, "children"> {
   template: string;
   variables?: Readonly<Record<string, unknown>>;
   /** For the text of every value that is filled in. */

@@ -11,7 +11,7 @@ import { Body2Semibold, Caption } from "@/design/text";
 
 type IconComponent = ComponentType<{ color?: string }>;
 
-export interface TypeItemProps extends Omit<ViewProps, "children"> {
+interface TypeItemProps extends Omit<ViewProps, "children"> {
   title?: string;
   /** Stands at the end of the title's line. */
   titleSuffix?: ReactNode;
@@ -90,7 +90,7 @@ export function TypeItem({
 
 const turning = { transitionProperty: "transform", transitionDuration: 150 } as const;
 
-export interface TypeItemBalanceProps {
+interface TypeItemBalanceProps {
   balance?: number | string | null;
   disabled?: boolean;
   isLoading?: boolean;

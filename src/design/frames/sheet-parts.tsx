@@ -1,10 +1,11 @@
-import { createContext, useContext, type ComponentType, type ReactNode, type Ref } from "react";
-import { View, type ScrollViewProps } from "react-native";
+import { createContext, useContext, type ReactNode, type Ref } from "react";
+import { View, type ScrollView } from "react-native";
 import { Cross } from "@/icons/Cross";
 import { IconButton } from "@/design/controls/Button";
 import { HEADER_HEIGHT, PAGE_PX, useSafeAreaInsets, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Heading2 } from "@/design/text";
+import type { SheetScrollView } from "./sheet-scroll";
 
 export interface CommonBottomSheetRef {
   present: () => void;
@@ -20,7 +21,7 @@ export interface SheetFooterProps {
 }
 
 /** What a sheet with `disabledView` gives its content function. */
-export interface SheetViewProps {
+interface SheetViewProps {
   /** Title and close button, ready to be placed. */
   header: ReactNode;
   /** Tells the sheet how tall a list is that scrolls by itself. */
@@ -109,7 +110,7 @@ interface TitleRowProps extends Pick<CommonBottomSheetProps, "title" | "header" 
 interface SheetBodyProps
   extends TitleRowProps, Pick<CommonBottomSheetProps, "children" | "px" | "pb" | "disabledView" | "footerComponent"> {
   /** The platform's own for sheets. */
-  ScrollView: ComponentType<ScrollViewProps>;
+  ScrollView: typeof ScrollView | typeof SheetScrollView;
   /** Room at the end of what scrolls. */
   spaceBelow: number;
   onContentHeight?: (height: number) => void;

@@ -1,5 +1,5 @@
 import { useInfiniteQuery, useQuery } from "@tanstack/react-query";
-import { payloadOf } from "@/core/api/client";
+import { payloadOf } from "@/core/api/error-state";
 import { useFocusQuery } from "@/core/focus-query";
 import * as api from "./api";
 

@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { useIsFocused } from "expo-router";
 import { useEffect } from "react";
-import { payloadOf } from "@/core/api/client";
+import { payloadOf } from "@/core/api/error-state";
 import { type HomeWalletItem, useGetConfigsQuery } from "@/core/remote-config";
 import { getFundsPortfolio, getGoldPortfolio, getSilverPortfolio } from "@/screens/investment/api";
 import { getWalletById } from "@/screens/wallet/api";

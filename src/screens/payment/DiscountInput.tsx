@@ -1,5 +1,5 @@
 import { useWatch } from "react-hook-form";
-import { useTranslation } from "react-i18next";
+import { useTranslation } from "@/core/translations";
 import { type ButtonProps, PrimaryGradientButton } from "@/design/controls/Button";
 import { FormInput } from "@/design/controls/FormInput";
 import { vs } from "@/design/scale";

@@ -1,9 +1,9 @@
 import { Stack } from "expo-router";
 import type { ReactNode } from "react";
 import { FormProvider, useFormState, type FieldValues, type UseFormReturn } from "react-hook-form";
-import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { useOnePress } from "@/core/one-press";
+import { useTranslation } from "@/core/translations";
 import { TRANSACTION_DESCRIPTION_MAX_LENGTH } from "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
 import { InputController } from "@/design/controls/Input";

@@ -1,6 +1,6 @@
 import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { useState } from "react";
-import { useTranslation } from "react-i18next";
+import { useTranslation } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";

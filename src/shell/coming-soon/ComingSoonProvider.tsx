@@ -1,13 +1,10 @@
-import { createContext, type ReactNode, useContext, useRef } from "react";
-import { StyleSheet } from "react-native";
-import { ASSET_PREFIX } from "@/core/settings";
-import { PrimaryButton } from "@/design/controls/Button";
-import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
-import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
-import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import { createContext, type ReactNode, Suspense, useContext, useRef } from "react";
+import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { lazyPart } from "@/shell/root/lazy-part";
 
-import { vs } from "@/design/scale";
-import { Body2 } from "@/design/text";
+const ComingSoonBottomSheet = lazyPart(async () => ({
+  default: (await import("./ComingSoonBottomSheet")).ComingSoonBottomSheet,
+}));
 
 const ComingSoon = createContext({ handleOpen: () => {}, handleClose: () => {} });
 
@@ -22,37 +19,9 @@ export function ComingSoonProvider({ children }: { children: ReactNode }) {
   return (
     <ComingSoon value={{ handleOpen, handleClose }}>
       {children}
-      <ComingSoonBottomSheet ref={sheet} onClose={handleClose} />
+      <Suspense>
+        <ComingSoonBottomSheet ref={sheet} onClose={handleClose} />
+      </Suspense>
     </ComingSoon>
   );
 }
-
-interface ComingSoonBottomSheetProps {
-  ref: React.Ref<CommonBottomSheetRef>;
-  onClose: () => void;
-}
-
-export function ComingSoonBottomSheet({ ref, onClose }: ComingSoonBottomSheetProps) {
-  return (
-    <CommonBottomSheet
-      ref={ref}
-      title="به زودی"
-      footerComponent={(props) => (
-        <BottomSheetFooter {...props}>
-          <PrimaryButton onPress={onClose} style={styles.button}>
-            متوجه شدم
-          </PrimaryButton>
-        </BottomSheetFooter>
-      )}
-    >
-      <MemoizeImage source={`${ASSET_PREFIX}/icons/pages/interactive-card.svg`} style={styles.picture} />
-      <Body2 style={styles.text}>سرویس مورد نظر به زودی در اختیار شما قرار خواهد گرفت.</Body2>
-    </CommonBottomSheet>
-  );
-}
-
-const styles = StyleSheet.create({
-  picture: { width: vs(128), height: vs(128), alignSelf: "center" },
-  text: { marginVertical: vs(16), textAlign: "center" },
-  button: { width: "100%" },
-});

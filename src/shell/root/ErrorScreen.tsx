@@ -1,14 +1,31 @@
 import { View } from "react-native";
 import { DEFAULT_API_ERROR } from "@/core/api/client";
-import { RetryErrorState } from "@/design/frames/RetryErrorState";
-import { useTheme } from "@/design/styles";
+import { SecondaryButton } from "@/design/controls/Button";
+import { PAGE_PX, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Body2 } from "@/design/text";
 
-/** What is left to show when the app itself has failed. */
+/** What is left to show when the app itself has failed; it needs no picture, and nothing that loads later. */
 export function ErrorScreen({ onRetry }: { onRetry: () => void }) {
-  const { background } = useTheme();
+  const styles = useStyles();
   return (
-    <View style={{ flex: 1, justifyContent: "center", backgroundColor: background }}>
-      <RetryErrorState message={DEFAULT_API_ERROR} onRetry={onRetry} />
+    <View role="alert" style={styles.page}>
+      <Body2>{DEFAULT_API_ERROR}</Body2>
+      <SecondaryButton onPress={onRetry} style={styles.button}>
+        تلاش دوباره
+      </SecondaryButton>
     </View>
   );
 }
+
+const useStyles = createStyles((theme) => ({
+  page: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: vs(24),
+    paddingHorizontal: PAGE_PX,
+    backgroundColor: theme.background,
+  },
+  button: { width: "50%" },
+}));

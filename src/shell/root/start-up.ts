@@ -4,8 +4,7 @@ import { enableFreeze } from "react-native-screens";
 import { initAdtrace } from "@/core/analytics";
 import { useAppStore } from "@/core/app-store";
 import { initCrashReports } from "@/core/crash-reports";
-// These two set themselves up as they load: shared texts and the validator's messages.
-import "@/core/translations";
+// It gives the validator its Persian messages as it loads.
 import "@/core/validation";
 
 /** Runs once, as this module loads, before anything is drawn. */

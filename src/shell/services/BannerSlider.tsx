@@ -1,4 +1,4 @@
-import { type RefObject, useRef } from "react";
+import { useRef } from "react";
 import { I18nManager, Pressable, StyleSheet, View, type ViewProps } from "react-native";
 import Animated, {
   interpolate,
@@ -38,7 +38,8 @@ export function configureHorizontalCarouselPanGesture(gesture: CarouselPanGestur
 export function BannerSlider({ items, height, px = 0, style, ...props }: BannerSliderProps) {
   const { width } = useScreenDimensions();
   const carousel = useRef<CarouselRef>(null);
-  const isScrolling = useRef(false);
+  /** From a finger's move until the banners rest. Their own steps don't count: a press on them must not be lost. */
+  const isSwiping = useSharedValue(false);
   const moves = items.length > 1;
 
   // The first banner lies leftmost on every platform; the carousel mirrors itself on phones that run right to left.
@@ -60,18 +61,16 @@ export function BannerSlider({ items, height, px = 0, style, ...props }: BannerS
         autoplayInterval={2000}
         autoplayDirection={isMirrored ? "forward" : "backward"}
         progress={progress}
-        onConfigurePanGesture={configureHorizontalCarouselPanGesture}
-        onScrollStart={() => {
-          isScrolling.current = true;
+        onConfigurePanGesture={(gesture) => {
+          configureHorizontalCarouselPanGesture(gesture);
+          gesture.onStart(() => {
+            "worklet";
+            isSwiping.set(true);
+          });
         }}
-        onSnapToItem={() => {
-          // The press that ends a swipe comes right after it.
-          setTimeout(() => {
-            isScrolling.current = false;
-          }, 0);
-        }}
+        onSnapToItem={() => isSwiping.set(false)}
         renderItem={({ item }) => (
-          <BannerPage banner={item} isScrolling={isScrolling} size={{ width: width - 2 * px, height }} />
+          <BannerPage banner={item} isSwiping={isSwiping} size={{ width: width - 2 * px, height }} />
         )}
       />
       {moves ? (
@@ -94,11 +93,11 @@ export function BannerSlider({ items, height, px = 0, style, ...props }: BannerS
 
 interface BannerPageProps {
   banner: Banner;
-  isScrolling: RefObject<boolean>;
+  isSwiping: SharedValue<boolean>;
   size: { width: number; height: number };
 }
 
-function BannerPage({ banner, isScrolling, size }: BannerPageProps) {
+function BannerPage({ banner, isSwiping, size }: BannerPageProps) {
   const { isLoading, handlePress } = useAsyncPress(banner.onPress);
   return (
     <Pressable
@@ -107,7 +106,8 @@ function BannerPage({ banner, isScrolling, size }: BannerPageProps) {
       aria-busy={isLoading}
       disabled={!banner.onPress}
       onPress={() => {
-        if (!isScrolling.current) void handlePress();
+        // In browsers a drag of the mouse ends with a press.
+        if (!isSwiping.get()) void handlePress();
       }}
       style={styles.page}
     >

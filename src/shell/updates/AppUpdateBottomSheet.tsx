@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
-import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { useTranslation } from "@/core/translations";
 import { useAppUpdate } from "@/core/versions";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";

@@ -36,10 +36,10 @@ export function WheelColumn<Value extends string | number>({
   const scrollTo = (index: number, animated: boolean) =>
     list.current?.scrollToOffset({ offset: index * itemHeight, animated });
 
-  const choose = (index: number) => {
+  const choose = (index: number, animated = true) => {
     const item = items[index];
     if (item === undefined) return;
-    scrollTo(index, true);
+    scrollTo(index, animated);
     if (index !== selectedIndex) onChange(item);
   };
 
@@ -88,7 +88,7 @@ export function WheelColumn<Value extends string | number>({
       const step = { ArrowUp: -1, ArrowDown: 1 }[event.key];
       if (!step) return;
       event.preventDefault();
-      choose(selectedIndex + step);
+      choose(selectedIndex + step, false);
     },
   };
 
@@ -113,7 +113,7 @@ export function WheelColumn<Value extends string | number>({
         scrollEventThrottle={16}
         onScroll={handleScroll}
         {...(IS_WEB
-          ? { onTouchStart: hold, onTouchEnd: release, onTouchCancel: release }
+          ? { tabIndex: -1 as const, onTouchStart: hold, onTouchEnd: release, onTouchCancel: release }
           : { onScrollBeginDrag: hold, onScrollEndDrag: release, onMomentumScrollEnd: settle })}
         renderItem={({ item, index }) => (
           <Pressable

@@ -15,7 +15,7 @@ export function parseJalaliDateParts(value: unknown): { year: number; month: num
 }
 
 /** What the wheels may choose from: whole years, and nothing after `latest`. */
-export interface WheelLimits {
+interface WheelLimits {
   firstYear: number;
   lastYear: number;
   latest: JalaliDate;

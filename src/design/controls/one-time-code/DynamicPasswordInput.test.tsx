@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
+import { AxiosError } from "axios";
 import { renderInForm } from "@/design/controls/test-form";
 import { DynamicPasswordInput } from "./DynamicPasswordInput";
 import { listenForSms } from "./sms";
@@ -7,7 +8,7 @@ jest.mock("./sms", () => ({ listenForSms: jest.fn(() => () => {}) }));
 
 test("a password can be asked for at once, and again two minutes after one was sent", async () => {
   jest.useFakeTimers({ doNotFake: ["nextTick", "queueMicrotask"] });
-  const request = jest.fn().mockRejectedValueOnce(new Error("refused")).mockResolvedValue(undefined);
+  const request = jest.fn().mockRejectedValueOnce(new AxiosError("refused")).mockResolvedValue(undefined);
   await renderInForm({}, <DynamicPasswordInput name="password" label="رمز" onSubmit={request} />);
   const ask = () => fireEvent.press(screen.getByRole("button", { name: "رمز پویا" }));
   await ask();

@@ -4,7 +4,6 @@ import { useEffect, useEffectEvent, useState, type ReactNode } from "react";
 import { FormProvider, useWatch } from "react-hook-form";
 import { View } from "react-native";
 import { DEFAULT_API_ERROR, getErrorDetail } from "@/core/api/client";
-import { useCountdown } from "@/core/countdown";
 import { formatCountDownTimer } from "@/core/format/dates";
 import { useOnePress } from "@/core/one-press";
 import { OTP_CODE_LENGTH } from "@/core/platform";
@@ -15,7 +14,8 @@ import { Body3 } from "@/design/text";
 import { useAppForm } from "@/design/controls/form";
 import { InputController } from "@/design/controls/Input";
 import { AutoFillOTP } from "./AutoFillOTP";
-import { getSendAgainDate, toCodeText } from "./code";
+import { toCodeText } from "./code";
+import { useCodeRequest } from "./code-request";
 import { OTPInput } from "./OTPInput";
 
 export interface VerifyCodeFormProps {
@@ -121,8 +121,10 @@ export function VerifyCodeForm({
           <ResendRow
             canGoBack={canGoBack}
             isLoading={sendAgainIsLoading}
-            onPressSendAgain={onPressSendAgain}
-            onSent={() => setResends((count) => count + 1)}
+            onPressSendAgain={async () => {
+              await onPressSendAgain();
+              setResends((count) => count + 1);
+            }}
           />
         </ScrollableYStack>
         {footerComponent?.(submit)}
@@ -135,25 +137,10 @@ interface ResendRowProps {
   canGoBack: boolean;
   isLoading: boolean;
   onPressSendAgain: () => Promise<unknown>;
-  onSent: () => void;
 }
 
-function ResendRow({ canGoBack, isLoading, onPressSendAgain, onSent }: ResendRowProps) {
-  const [deadline, setDeadline] = useState(getSendAgainDate);
-  const timeLeft = useCountdown(deadline);
-  const onePress = useOnePress();
-
-  const resend = async () => {
-    try {
-      await onPressSendAgain();
-    } catch {
-      // The user has been told; the button stays for another try.
-      return;
-    }
-    setDeadline(getSendAgainDate());
-    onSent();
-  };
-
+function ResendRow({ canGoBack, isLoading, onPressSendAgain }: ResendRowProps) {
+  const { timeLeft, request } = useCodeRequest(onPressSendAgain, { sentAlready: true });
   return (
     <View style={{ flexDirection: "row", alignItems: "center", gap: vs(16), paddingVertical: vs(8) }}>
       <View style={{ flex: 1 }}>
@@ -166,7 +153,7 @@ function ResendRow({ canGoBack, isLoading, onPressSendAgain, onSent }: ResendRow
             <Body3>{formatCountDownTimer(timeLeft)}</Body3>
           </View>
         ) : (
-          <ChipButton isLoading={isLoading} onPress={() => onePress(resend)}>
+          <ChipButton isLoading={isLoading} onPress={request}>
             ارسال مجدد کد
           </ChipButton>
         )}

@@ -1,11 +1,11 @@
 import { yupResolver } from "@hookform/resolvers/yup";
 import { Redirect, router, Stack, useLocalSearchParams } from "expo-router";
 import { FormProvider } from "react-hook-form";
-import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
 import { asNumber } from "@/core/format/records";
 import { useOnePress } from "@/core/one-press";
+import { useTranslation } from "@/core/translations";
 import "@/core/validation";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
