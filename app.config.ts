@@ -46,7 +46,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: "metro", output: "single", favicon: "./assets/favicon.png" },
   plugins: [
-    ["expo-router", { asyncRoutes: { web: "production", default: false } }],
+    ["expo-router", { sitemap: false, asyncRoutes: { web: "production", default: false } }],
     ["expo-splash-screen", { image: "./assets/splash.png", imageWidth: 160, backgroundColor: "#ffffff" }],
     "expo-secure-store",
     "expo-local-authentication",

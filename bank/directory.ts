@@ -19,9 +19,13 @@ export interface Destination {
 const OUR_NAME = "بانک کلواز";
 const strangers = ["مریم صادقی", "حسین محمدی", "زهرا کاظمی", "علی نوری", "الهام جعفری"];
 
+/** Whether the two check digits fit the rest (ISO 7064, mod 97-10). */
+const isIban = (text: string) =>
+  /^IR\d{24}$/.test(text) && BigInt(`${text.slice(4)}1827${text.slice(2, 4)}`) % 97n === 1n;
+
 const kindOf = (identifier: string): DestinationKind | undefined => {
   if (/^\d{16}$/.test(identifier)) return "card";
-  if (/^IR\d{24}$/.test(identifier)) return "iban";
+  if (isIban(identifier)) return "iban";
   return /^[\d-]{5,20}$/.test(identifier) ? "account" : undefined;
 };
 const nameOf = ({ profile: { details } }: Customer) => `${details.firstName} ${details.lastName}`;

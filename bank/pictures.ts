@@ -52,7 +52,7 @@ const meanings: [RegExp, string][] = [
   [/water/, "water"],
   [/electric/, "power"],
   [/gas/, "gas"],
-  [/phone_bill/, "landline"],
+  [/phone_bill|support/, "landline"],
   [/mobile|push|update/, "phone"],
   [/bill/, "bill"],
   [/history|archive|activity/, "history"],

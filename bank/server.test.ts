@@ -59,6 +59,8 @@ test("refuses what a bank refuses", async () => {
   const { customer, token } = await signIn(1);
   const transfer = { recipientIdentifier: "6037990000000000", amount: "99000000000" };
   expect(await call("POST", "/banking/transfer/initiate", transfer, token)).toMatchObject({ code: "INSUFFICIENT_BALANCE" });
+  const mistyped = { recipientIdentifier: customer.ibanNumber.replace(/.$/, "9"), amount: "1000" };
+  expect(await call("POST", "/banking/transfer/initiate", mistyped, token)).toMatchObject({ code: "INVALID_DESTINATION" });
   expect(await call("GET", "/banking/wallet/wallet-100001", undefined, token)).toMatchObject({ code: "WALLET_NOT_FOUND" });
   expect(await call("GET", "/banking/iam/profile")).toMatchObject({ status: 401 });
   const login = { identifier: customer.phone, password: "wrong" };

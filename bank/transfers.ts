@@ -32,9 +32,7 @@ export class Transfers {
   start(owner: string, from: string, to: Destination, amount: number): Transfer {
     if (!Number.isSafeInteger(amount) || amount <= 0) throw new Refusal("مبلغ معتبر نیست.", 400, "INVALID_AMOUNT");
     if (to.holding === from) throw new Refusal("مبدا و مقصد یکسان است.", 400, "SAME_ACCOUNT");
-    if (this.bank.ledger.holding(from).balance < amount) {
-      throw new Refusal("موجودی کافی نیست.", 400, "INSUFFICIENT_BALANCE");
-    }
+    this.requireMoney(from, amount);
     const trackingId = randomUUID();
     const expiresAt = Date.now() + OPEN_FOR_MS;
     const transfer: Transfer = {
@@ -60,6 +58,17 @@ export class Transfers {
     return transfer;
   }
 
+  /** What was confirmed before no longer holds. */
+  choose(transfer: Transfer, type: TransferTypeEnum, fee: number) {
+    this.requireMoney(transfer.from, transfer.amount + fee);
+    Object.assign(transfer, { type, fee, state: "OPEN" });
+  }
+
+  private requireMoney(holding: string, amount: number) {
+    if (this.bank.ledger.holding(holding).balance >= amount) return;
+    throw new Refusal("موجودی کافی نیست.", 400, "INSUFFICIENT_BALANCE");
+  }
+
   /** False when the transfer goes without a code. */
   sendCode(owner: string, trackingId: string, phone: string): boolean {
     const transfer = this.find(owner, trackingId);
@@ -76,9 +85,7 @@ export class Transfers {
     if (state !== "CONFIRMED") throw new Refusal("ابتدا انتقال را تایید کنید.", 400, "NOT_CONFIRMED");
     if (amount > FREE_OF_CODE) this.bank.checkCode(trackingId, code);
     const { ledger, receipts } = this.bank;
-    if (ledger.holding(from).balance < amount + fee) {
-      throw new Refusal("موجودی کافی نیست.", 400, "INSUFFICIENT_BALANCE");
-    }
+    this.requireMoney(from, amount + fee);
     ledger.move(from, to.holding, amount, description);
     if (fee > 0) ledger.move(from, OUTSIDE, fee, "کارمزد انتقال");
     transfer.state = "DONE";

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { OUTSIDE } from "../bank/ledger";
-import { expect, test } from "./test";
+import { button, expect, signIn, test, toast } from "./test";
 
 const CONFIG = "/gw/v1/config";
 const WALLET = "/gw/v1/banking/wallet/wallet-100001";
@@ -10,18 +10,9 @@ const WORTH = /۱۸.۵۰۰.۰۰۰/;
 // The sheets of desktop browsers are not dragged by their content.
 test.use({ isMobile: true, userAgent: "Mozilla/5.0 (Linux; Android 14) Chrome/130.0 Mobile Safari/537.36" });
 
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole("tab", { name });
 /** Slides beside the one in view stay in the document. */
 const inView = (page: Page, text: string | RegExp) => expect(page.getByText(text).first()).toBeInViewport();
-
-async function signIn(page: Page, phone = "09120000001") {
-  await page.goto("/");
-  await page.getByLabel("شماره همراه/ کد ملی", { exact: true }).fill(phone);
-  await page.getByLabel("رمز عبور", { exact: true }).fill("Tiksa@1405");
-  await button(page, "ورود").click();
-  await expect(page).toHaveURL(/\/home$/);
-}
 
 /** A finger's way up (or, below zero, down) the screen. */
 async function swipe(page: Page, distance: number) {
@@ -79,6 +70,10 @@ test("a balance that can't be had is never a number", async ({ page, bank }) => 
   await expect(button(page, "افزایش موجودی")).toHaveCount(0);
   await refresh.click();
   await inView(page, WORTH);
+
+  bank.desk.plan({ path: "/gw/v1/banking/account/tiksa-bank", status: 200, body: answer(null) });
+  await tab(page, "حساب").click();
+  await inView(page, "نامشخص");
 });
 
 test("a wallet without its id has the configuration loaded once more, not for ever", async ({ page, bank }) => {
@@ -132,7 +127,7 @@ test("the account shows money that came in the meantime, and a failure changes n
   bank.desk.plan({ path: BALANCE, status: 500 });
   const refresh = button(page, "به‌روزرسانی").last();
   await refresh.click();
-  await expect(page.getByRole("alert")).toBeVisible();
+  await expect(toast(page)).toBeVisible();
   await inView(page, /۲۵۰.۰۰۰.۰۰۰/);
   await refresh.click();
   await inView(page, /۲۵۱.۰۰۰.۰۰۰/);

@@ -1,24 +1,14 @@
 import { readFile } from "node:fs/promises";
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { expect, test } from "./test";
+import { button, expect, signIn, test, toast } from "./test";
 
 const PAYMENT = "/gw/v1/banking/payment";
 const BILL = 1_250_000;
 const [ACCOUNT, WALLET] = ["1001-100001-1", "wallet-100001"];
 
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 const method = (page: Page, name: RegExp) => page.getByRole("radio", { name });
-const toast = (page: Page) => page.getByRole("alert");
 const balance = (bank: BankServer, holding: string) => bank.bank.ledger.holding(holding).balance;
-
-async function signIn(page: Page) {
-  await page.goto("/");
-  await page.getByLabel("شماره همراه/ کد ملی", { exact: true }).fill("09120000001");
-  await page.getByLabel("رمز عبور", { exact: true }).fill("Tiksa@1405");
-  await button(page, "ورود").click();
-  await expect(page).toHaveURL(/\/home$/);
-}
 
 async function openCheckout(page: Page, payment = "bill-100001") {
   await signIn(page);
@@ -78,6 +68,30 @@ test("by wallet with a coupon: the reduced amount is taken, from the wallet alon
   await expect(page).toHaveURL(/\/archive\//);
   expect([balance(bank, ACCOUNT), balance(bank, WALLET)]).toEqual([before[0], before[1]! - BILL * 0.9]);
 });
+
+const answers = [
+  { answer: "the receipt", path: /\/archive\//, lose: false },
+  { answer: "a lost answer", path: /\/home$/, lose: true },
+];
+for (const { answer, path, lose } of answers) {
+  test(`behind ${answer} stands home with the new balance, not the checkout`, async ({ page }) => {
+    await signIn(page);
+    await button(page, "نمایش موجودی").click();
+    await expect(page.getByText("۱۸٬۵۰۰٬۰۰۰").first()).toBeVisible();
+    await button(page, "قبض پرداخت‌نشده").click();
+    await method(page, /کیف پول/).click();
+    if (lose) {
+      await page.route(`**${PAYMENT}`, async (route) => {
+        await route.fetch();
+        await route.abort();
+      });
+    }
+    await button(page, "پرداخت").click();
+    await expect(page).toHaveURL(path);
+    if (!lose) await page.goBack();
+    await expect(page.getByText("۱۷٬۲۵۰٬۰۰۰").first()).toBeVisible();
+  });
+}
 
 test("by gateway: the tab goes to the gateway's page and comes back to the receipt", async ({ page, bank }) => {
   await openCheckout(page);

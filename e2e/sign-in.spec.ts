@@ -1,19 +1,16 @@
 import type { Page } from "@playwright/test";
-import { CODE, expect, test } from "./test";
+import { button, CODE, expect, field, signIn, test, toast } from "./test";
 
 const IAM = "/gw/v1/banking/iam";
 const PHONE = "09120000001";
 const PASSWORD = "Tiksa@1405";
 
-const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
 const identifier = (page: Page) => field(page, "شماره همراه/ کد ملی");
 const password = (page: Page) => field(page, "رمز عبور");
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
-const toast = (page: Page) => page.getByRole("alert");
 
-async function fill(page: Page, phone: string, secret = PASSWORD) {
+async function fill(page: Page, phone: string) {
   await identifier(page).fill(phone);
-  await password(page).fill(secret);
+  await password(page).fill(PASSWORD);
 }
 
 async function askForCode(page: Page) {
@@ -102,9 +99,7 @@ test("who signs in after another customer sees nothing of that one", async ({ pa
   const account = () => page.getByRole("tab", { name: "حساب" }).click();
   const first = page.getByText("1001-100001-1");
 
-  await page.goto("/");
-  await fill(page, PHONE);
-  await button(page, "ورود").click();
+  await signIn(page);
   await account();
   await expect(first).toBeVisible();
 

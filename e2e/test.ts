@@ -1,4 +1,5 @@
-import { test as base, expect } from "@playwright/test";
+import { test as base, expect, type Page } from "@playwright/test";
+import { DEMO_PASSWORD } from "../bank/customers";
 import { BankServer } from "../bank/server";
 
 /** The one-time code of every test. */
@@ -26,3 +27,15 @@ export const test = base.extend<{ bank: BankServer }, { server: { bank: BankServ
 });
 
 export { expect };
+
+export const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+export const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
+export const toast = (page: Page) => page.getByRole("alert");
+
+export async function signIn(page: Page, phone = "09120000001") {
+  await page.goto("/");
+  await field(page, "شماره همراه/ کد ملی").fill(phone);
+  await field(page, "رمز عبور").fill(DEMO_PASSWORD);
+  await button(page, "ورود").click();
+  await expect(page).toHaveURL(/\/home$/);
+}

@@ -1,13 +1,10 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { CODE, expect, test } from "./test";
+import { button, CODE, expect, field, signIn, test, toast } from "./test";
 
 const TRANSFER = "/gw/v1/banking/transfer";
 const AMOUNT = 2_000_000;
 
-const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
-const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
-const toast = (page: Page) => page.getByRole("alert");
 const next = (page: Page) => button(page, "ثبت و ادامه").click();
 
 /** Both the screens before and after it have the same button, so the new screen must be there. */
@@ -28,11 +25,7 @@ function people({ bank }: BankServer) {
 }
 
 async function open(page: Page, path: string) {
-  await page.goto("/");
-  await field(page, "شماره همراه/ کد ملی").fill("09120000001");
-  await field(page, "رمز عبور").fill("Tiksa@1405");
-  await button(page, "ورود").click();
-  await expect(page).toHaveURL(/\/home$/);
+  await signIn(page);
   await page.goto(path);
 }
 
@@ -94,9 +87,11 @@ for (const { by, method, fee, fill } of ways) {
   });
 }
 
-test("from a wallet into another customer's wallet", async ({ page, bank }) => {
+test("from a wallet into another customer's wallet, and back home", async ({ page, bank }) => {
   const [account, wallet = 0, otherAccount, otherWallet = 0] = people(bank).held();
-  await open(page, "/smart-transfer");
+  await signIn(page);
+  await button(page, "انتقال هوشمند").click();
+  await button(page, "شروع").click();
   await page.getByRole("radio", { name: /^کیف پول/ }).click();
   await next(page);
   await button(page, "انتخاب کل دارایی").click();
@@ -111,6 +106,8 @@ test("from a wallet into another customer's wallet", async ({ page, bank }) => {
   await page.keyboard.type(CODE);
   await expect(page).toHaveURL(/\/archive\//);
   expect(people(bank).held()).toEqual([account, 0, otherAccount, otherWallet + wallet]);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home$/);
 });
 
 test("the sixth digit, the return key and the button at once move the money once, however slow the answer", async ({
@@ -130,6 +127,7 @@ test("the sixth digit, the return key and the button at once move the money once
   await submit?.dispatchEvent("click");
   await page.keyboard.press("Enter");
   await expect(page).toHaveURL(/\/archive\//);
+  await expect(toast(page)).toBeHidden({ timeout: 1000 });
   expect(bank.desk.requests("POST", `${TRANSFER}/verify`)).toHaveLength(2);
   expect(people(bank).held()[0]).toBe(account - AMOUNT);
 });

@@ -11,9 +11,14 @@ const SMS_FEE = 150_000;
 
 /** The customer's account at this bank, and those at others that may fill it. */
 export function account(router: BankRouter, bank: Bank) {
-  const others = [{ title: "حساب بانک ملی", depositNumber: "0108-334455-2", ibanNumber: "", balance: 90_000_000, creationDate: "" }];
+  const others = new Map(
+    bank.customers.map((customer) => [
+      customer,
+      { title: "حساب بانک ملی", depositNumber: "0108-334455-2", ibanNumber: "", balance: 90_000_000, creationDate: "" },
+    ]),
+  );
 
-  router.on("GET", ACCOUNT, ({ session }) => ({ accounts: session.customer ? others : [] }));
+  router.on("GET", ACCOUNT, ({ session }) => ({ accounts: [others.get(session.customer)] }));
 
   router.on<object, Answered<typeof api.getTiksaBankAccount>>("GET", `${ACCOUNT}/tiksa-bank`, ({ session: { customer } }) => ({
     depositNumber: customer.depositNumber,
@@ -28,8 +33,8 @@ export function account(router: BankRouter, bank: Bank) {
   }));
 
   router.on<Sent<typeof api.chargeAccount>>("POST", `${ACCOUNT}/charge`, ({ body, session: { customer } }) => {
-    const source = others.find((one) => one.depositNumber === body.accountNumber);
-    if (!source) throw new Refusal("حساب مبدا پیدا نشد.", 400, "ACCOUNT_NOT_FOUND");
+    const source = others.get(customer);
+    if (source?.depositNumber !== body.accountNumber) throw new Refusal("حساب مبدا پیدا نشد.", 400, "ACCOUNT_NOT_FOUND");
     const amount = Number(body.amount);
     if (source.balance < amount) throw new Refusal("موجودی کافی نیست.", 400, "INSUFFICIENT_BALANCE");
     bank.ledger.move(OUTSIDE, customer.depositNumber, amount, "شارژ حساب");
@@ -51,6 +56,7 @@ export function account(router: BankRouter, bank: Bank) {
     status: session.customer.smsAlerts ? "ACTIVE" : "INACTIVE",
   }));
   router.on("POST", sms, ({ session: { customer } }) => {
+    if (customer.smsAlerts) throw new Refusal("پیامک تراکنش فعال است.", 409, "ALREADY_ACTIVE");
     bank.ledger.move(customer.depositNumber, OUTSIDE, SMS_FEE, "پیامک تراکنش");
     customer.smsAlerts = true;
     const receiptId = bank.receipts.write({

@@ -40,6 +40,10 @@ const more = [
   inApp("referral", "دعوت از دوستان", "/settings/invite"),
   inApp("charity", "تیکسایار", "/tiksayari"),
   inApp("vip_club", "باشگاه مشتریان", "/club", { comingSoon: true, actionType: "UNIMPLEMENTED" }),
+  inApp("profit_on_balance", "ورساک", "", { iconUrl: "/icons/services/fund.svg" }),
+  inApp("ISSUE_VIP_CARD", "کارت هواداری", "", { iconUrl: "/icons/services/card.svg" }),
+  inApp("prediction", "پیش‌بینی", "", { actionType: "MERCHANT_WEB_VIEW" }),
+  inApp("support", "تماس با ما", "tel:02191001234", { actionType: "EXTERNAL" }),
 ];
 
 const rules = (...descriptions: string[]) =>
@@ -189,6 +193,16 @@ function configFor(customer: Customer | undefined): RemoteConfig {
     silver: { intro: rules("نقره را به هر مبلغ بخرید و بفروشید."), minimumGramAmount: 1 },
     investment: { intro: rules("در صندوق درآمد ثابت سرمایه‌گذاری کنید."), minimumBuyAmount: 100_000 },
     credit: { intro: { imageUrl: "/icons/pages/loan.svg", title: "وام آنلاین", sections: rules("بدون مراجعه به شعبه وام بگیرید.") } },
+    prediction: { intro: rules("نتیجه بازی‌ها را پیش‌بینی کنید و جایزه بگیرید.") },
+    card: {
+      vipCard: {
+        intro: {
+          imageUrl: "/icons/pages/card.svg",
+          title: "کارت هواداری",
+          sections: rules("کارت بانکی شما با طرح تیم محبوبتان.", "کارت تازه را به نشانی خودتان می‌فرستیم."),
+        },
+      },
+    },
     referral: { intro: { imageUrl: "/icons/pages/invite.svg", title: "دعوت از دوستان", sections: rules("کد دعوت خود را بفرستید و هدیه بگیرید.") } },
     featureFlags: { drawSignature: { enabled: true } },
   };

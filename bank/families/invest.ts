@@ -1,4 +1,5 @@
 import type * as api from "@/screens/investment/api";
+import type { registerInvest } from "@/shell/intros/api";
 import type { Answered } from "../contract";
 import type { Customer } from "../customers";
 import type { BankRouter } from "../server";
@@ -12,6 +13,10 @@ const nothing = { funds: 0, gold: 0, silver: 0 };
 const savedBy = (customer: Customer) => (customer.userId === "user-100001" ? savings : nothing);
 
 export function invest(router: BankRouter) {
+  router.on<object, Answered<typeof registerInvest>>("POST", "/gw/v1/invest/funds/register", ({ session }) => ({
+    // Whoever holds shares has been through the registration.
+    state: savedBy(session.customer).funds > 0 ? "REGISTER_COMPLETED" : "INIT",
+  }));
   router.on<object, Answered<typeof api.getFundsPortfolio>>("GET", "/gw/v1/invest/funds/portfolio", ({ session }) => ({
     marketValue: savedBy(session.customer).funds,
   }));

@@ -24,9 +24,4 @@ export function services(router: BankRouter) {
     const page = "<!doctype html><html lang=fa dir=rtl><meta charset=utf-8><title>پذیرنده</title><h1>صفحه پذیرنده</h1>";
     return new Raw(page, "text/html; charset=utf-8");
   });
-
-  router.on("POST", "/gw/v1/invest/funds/register", ({ session }) => {
-    if (!session.customer) throw new Refusal("ابتدا وارد شوید.", 401, "UNAUTHORIZED");
-    return { state: "REGISTERED", redirectUrl: "" };
-  });
 }

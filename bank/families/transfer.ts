@@ -111,7 +111,7 @@ export function transfer(router: BankRouter, bank: Bank) {
       const started = transfers.find(customer.userId, body.trackingId);
       const method = offered(started).find(({ type, most }) => type === body.type && started.amount <= most);
       if (!method) throw new Refusal("این روش برای این انتقال در دسترس نیست.", 400, "INVALID_TYPE");
-      Object.assign(started, { type: method.type, fee: method.fee });
+      transfers.choose(started, method.type, method.fee);
       return { recipientInfo: { saveAsFavorite: false } };
     },
   );

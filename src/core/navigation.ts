@@ -1,9 +1,11 @@
-import { router, useGlobalSearchParams, usePathname, useRouter } from "expo-router";
+import { type Href, router, useGlobalSearchParams, useNavigation, usePathname, useRouter } from "expo-router";
 import { useEffect, useEffectEvent, useRef } from "react";
 import { BackHandler, ToastAndroid } from "react-native";
 import { DEFAULT_API_ERROR } from "./api/client";
 import type { PaymentBrowserResult } from "./browser";
+import { returnToHomeEntry } from "./browser-history";
 import { extractArchiveIdFromReturnUrl } from "./links";
+import { forgetBalances } from "./query-client";
 import { toastService } from "./toast";
 
 /** Set to "1", it makes every way out of a screen lead to the home tab. */
@@ -19,20 +21,47 @@ function toRouteId(id: ServerId): string | undefined {
   return /^\.{0,2}$/.test(text) ? undefined : text;
 }
 
+/**
+ * Ends a flow: the screen takes the place of all others, home with its old balances included. In a browser, "back" would
+ * still find them in the history; there the screen stands right above home instead.
+ */
+export async function replaceAll(href: Href) {
+  if (await returnToHomeEntry()) {
+    forgetBalances();
+    router.push(href);
+  } else {
+    router.dismissTo("/home");
+    router.replace(href);
+  }
+}
+
+/** Opens the next screen of a flow after a call, unless the user has left this one while the call was running. */
+export function useNextStep() {
+  const navigation = useNavigation();
+  return (href: Href) => {
+    if (!navigation.isFocused()) return;
+    toastService.hideError();
+    router.navigate(href);
+  };
+}
+
 interface ArchiveDetailOptions {
   isMerchantReceipt?: boolean;
   /** What the server said, for the case that it sent no id. */
   detail?: string;
 }
 
-/** Ends every money operation: the receipt takes the place of all screens, home with its old balances included. */
-export function navigateToArchiveDetail(receiptId: ServerId, { isMerchantReceipt, detail }: ArchiveDetailOptions = {}) {
+/** Ends every money operation with its receipt. */
+export async function navigateToArchiveDetail(
+  receiptId: ServerId,
+  { isMerchantReceipt, detail }: ArchiveDetailOptions = {},
+) {
   const id = toRouteId(receiptId);
   if (!id) return toastService.error(detail || DEFAULT_API_ERROR);
 
+  toastService.hideError();
   const merchantParams = { [ARCHIVE_MERCHANT_RECEIPT_PARAM]: "1", [CLOSE_TO_HOME_PARAM]: "1" };
-  router.dismissTo("/home");
-  router.replace({ pathname: "/archive/[id]", params: { id, ...(isMerchantReceipt && merchantParams) } });
+  await replaceAll({ pathname: "/archive/[id]", params: { id, ...(isMerchantReceipt && merchantParams) } });
 }
 
 /** Opens the receipts of one service. */
@@ -61,7 +90,7 @@ export function withArchiveCloseToHome(path: string): string {
 export function navigateAfterPaymentBrowser(result: PaymentBrowserResult | undefined): boolean {
   if (result?.type !== "success") return false;
   const receiptId = extractArchiveIdFromReturnUrl(result.url ?? "");
-  if (receiptId) navigateToArchiveDetail(receiptId);
+  if (receiptId) void navigateToArchiveDetail(receiptId);
   else leaveArchiveDetail();
   return true;
 }

@@ -1,5 +1,6 @@
-import { CancelledError, QueryClient } from "@tanstack/react-query";
+import { CancelledError, QueryClient, type QueryKey } from "@tanstack/react-query";
 import { isAxiosError, isCancel } from "axios";
+import type { ApiResponse } from "./api/client";
 
 const STALE_AFTER_MS = 500;
 
@@ -38,6 +39,18 @@ export function releaseAbortedQueries() {
     }
   });
 }
+
+/** Changes the payload of a cached answer; where there is none, nothing happens. */
+export function patchPayload<Payload>(queryKey: QueryKey, patch: (payload: Payload) => Payload) {
+  queryClient.setQueryData<ApiResponse<Payload | null | undefined>>(queryKey, (response) =>
+    response?.data.data ? { ...response, data: { ...response.data, data: patch(response.data.data) } } : response,
+  );
+}
+
+export const GET_BALANCE = "GET_BALANCE";
+
+/** For money that has moved, or may have: balances that a screen keeps are unknown until the bank tells them anew. */
+export const forgetBalances = () => void queryClient.resetQueries({ queryKey: [GET_BALANCE] });
 
 /** Marks a query whose answer is nobody's in particular: `useQuery({ meta: OUTLIVES_SESSION, … })`. */
 export const OUTLIVES_SESSION = { outlivesSession: true };

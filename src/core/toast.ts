@@ -11,6 +11,7 @@ export interface ToastOptions {
 type ShowToast = (title: string, options?: ToastOptions) => void;
 
 let showToast: ShowToast | null = null;
+let hideError = () => {};
 let waiting: Parameters<ShowToast>[] = [];
 
 function show(title: string, options?: ToastOptions) {
@@ -20,13 +21,16 @@ function show(title: string, options?: ToastOptions) {
 
 /** Raises toasts from anywhere, also before the app has drawn anything: those wait for the toast host. */
 export const toastService = {
-  setShowToast(next: ShowToast) {
+  setShowToast(next: ShowToast, hide = hideError) {
     showToast = next;
+    hideError = hide;
     const raised = waiting;
     waiting = [];
     raised.forEach((toast) => next(...toast));
   },
   show,
+  /** For an operation that has succeeded after all: its last failure no longer matters. */
+  hideError: () => hideError(),
   success: (title: string, message?: string) => show(title, { message, variant: "success" }),
   error: (title: string, message?: string) => show(title, { message, variant: "error" }),
   warning: (title: string, message?: string) => show(title, { message, variant: "warning" }),

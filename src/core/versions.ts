@@ -1,5 +1,7 @@
+import gt from "semver/functions/gt";
+import valid from "semver/functions/valid";
 import { apiClient } from "./api/client";
-import { getHasUpdate, getVersion } from "./app-facts";
+import { getVersion } from "./app-facts";
 import { useFocusQuery } from "./focus-query";
 import { OUTLIVES_SESSION } from "./query-client";
 
@@ -12,6 +14,13 @@ export interface AppVersionRecord {
   imageUrl: string;
   downloadPageUrl: string;
   changes: string[];
+}
+
+/** Whether the given version is newer than the running one; a text that is no version never is. */
+export function getHasUpdate(latestVersion: string | null | undefined): boolean {
+  const latest = valid(latestVersion);
+  const running = valid(getVersion());
+  return latest !== null && running !== null && gt(latest, running);
 }
 
 export function getVersionsLatest() {

@@ -47,3 +47,9 @@ export function createStyles<T extends Record<string, ViewStyle | TextStyle | Im
 
 /** Aligns text with the left edge: phones mirror a text's alignment in right-to-left layouts, browsers don't. */
 export const textAtLeft = { textAlign: IS_WEB ? "left" : "right" } as const;
+
+const persianLetter = /[\u0620-\u064a\u066e-\u06d3]/;
+
+/** The direction of a value without words: in a right-to-left line, a card number in groups would begin with its last. */
+export const directionOf = (value: string) =>
+  ({ writingDirection: persianLetter.test(value) ? "rtl" : "ltr" }) as const;

@@ -1,12 +1,10 @@
-import { Link, Redirect } from "expo-router";
+import { Link } from "expo-router";
 import { ScrollView } from "react-native";
-import { IS_PRODUCTION } from "@/core/settings";
 import { PAGE_PX } from "@/design/scale";
 import { Body1 } from "@/design/text";
 import { sections } from "./sections";
 
 export default function GalleryIndex() {
-  if (IS_PRODUCTION) return <Redirect href="/" />;
   return (
     <ScrollView contentContainerStyle={{ padding: PAGE_PX, gap: 12 }}>
       {[...sections.keys()].map((section) => (

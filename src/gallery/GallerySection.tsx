@@ -1,14 +1,13 @@
 import { Redirect, useLocalSearchParams } from "expo-router";
 import { Suspense } from "react";
 import { ScrollView } from "react-native";
-import { IS_PRODUCTION } from "@/core/settings";
 import { PAGE_PX, vs } from "@/design/scale";
 import { sections } from "./sections";
 
 export default function GallerySection() {
   const { section = "" } = useLocalSearchParams<{ section: string }>();
   const content = sections.get(section);
-  if (IS_PRODUCTION || !content) return <Redirect href="/" />;
+  if (!content) return <Redirect href="/" />;
   return (
     <ScrollView contentContainerStyle={{ padding: PAGE_PX, gap: vs(16) }} keyboardShouldPersistTaps="handled">
       <Suspense>{content}</Suspense>

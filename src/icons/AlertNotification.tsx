@@ -1,5 +1,5 @@
-import { Circle } from "react-native-svg";
 import { Line, plainIcon } from "./icon";
+import { Circle } from "./svg";
 
 /** The bell while something is unread: its shoulder makes room for a dot. */
 export const AlertNotification = plainIcon(

@@ -1,5 +1,5 @@
-import { Path } from "react-native-svg";
 import { sealedIcon } from "./icon";
+import { Path } from "./svg";
 
 export const Aparat = sealedIcon((color) => (
   <Path

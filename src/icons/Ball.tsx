@@ -1,5 +1,5 @@
-import { Path } from "react-native-svg";
 import { plainIcon } from "./icon";
+import { Path } from "./svg";
 
 export const Ball = plainIcon(
   (color) => (

@@ -1,5 +1,5 @@
-import { Path } from "react-native-svg";
 import { plainIcon } from "./icon";
+import { Path } from "./svg";
 
 /** The seal of a toast that reports success. */
 export const Check = plainIcon((color) => (

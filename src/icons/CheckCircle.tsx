@@ -1,7 +1,7 @@
-import { Path, Svg } from "react-native-svg";
 import { vs } from "@/design/scale";
 import { useTheme } from "@/design/styles";
 import type { PlainIconProps } from "./icon";
+import { Path, Svg } from "./svg";
 
 interface CheckCircleProps extends PlainIconProps {
   outerColor?: string;

@@ -1,6 +1,6 @@
-import { Path } from "react-native-svg";
 import type { ColorName } from "@/design/theme";
 import { plainIcon } from "./icon";
+import { Path } from "./svg";
 
 const box = "M2 0h14a2 2 0 0 1 2 2v14a2 2 0 0 1-2 2H2a2 2 0 0 1-2-2V2a2 2 0 0 1 2-2Z";
 const off = `${box}M2 2v14h14V2Z`;

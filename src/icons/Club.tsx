@@ -1,4 +1,4 @@
-import { Circle, Path, Svg, type SvgProps } from "react-native-svg";
+import { Circle, Path, Svg, type SvgProps } from "./svg";
 
 /** The coin of the loyalty club: fixed art. */
 export function Club(props: SvgProps) {

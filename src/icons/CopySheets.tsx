@@ -1,5 +1,5 @@
-import { Path } from "react-native-svg";
 import { plainIcon } from "./icon";
+import { Path } from "./svg";
 
 /** Two solid sheets, the one behind faded. */
 export const CopySheets = plainIcon((color) => (

@@ -1,6 +1,6 @@
-import { Path } from "react-native-svg";
 import { crimsonIcon } from "./crimson";
 import { Line } from "./icon";
+import { Path } from "./svg";
 
 export const Electricity = crimsonIcon((paint) => (
   <>

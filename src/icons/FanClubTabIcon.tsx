@@ -1,5 +1,5 @@
-import { Circle, Path, Svg, type SvgProps } from "react-native-svg";
 import { Line } from "./icon";
+import { Circle, Path, Svg, type SvgProps } from "./svg";
 
 export function FanClubTabIcon(props: SvgProps) {
   return (

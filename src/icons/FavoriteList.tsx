@@ -1,7 +1,7 @@
 import { useId } from "react";
-import { G, Path, Svg, type SvgProps } from "react-native-svg";
 import { vs } from "@/design/scale";
 import { Crimson } from "./crimson";
+import { G, Path, Svg, type SvgProps } from "./svg";
 
 /** A watermark for an empty list of favourites. */
 export function FavoriteList({ size = vs(200), ...root }: SvgProps & { size?: number }) {

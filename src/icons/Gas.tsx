@@ -1,6 +1,6 @@
-import { Path } from "react-native-svg";
 import { crimsonIcon } from "./crimson";
 import { Line } from "./icon";
+import { Path } from "./svg";
 
 const tank = "M7.5 16.5h9V19a2 2 0 0 1-2 2h-5a2 2 0 0 1-2-2v-2.5";
 

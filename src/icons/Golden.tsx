@@ -1,4 +1,4 @@
-import { Circle, Path, Svg } from "react-native-svg";
+import { Circle, Path, Svg } from "./svg";
 
 /** The medal of the golden member: fixed art. */
 export function Golden() {

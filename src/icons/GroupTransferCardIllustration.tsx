@@ -1,5 +1,5 @@
 import { useId } from "react";
-import { Circle, Defs, LinearGradient, Path, Rect, Stop, Svg, type SvgProps } from "react-native-svg";
+import { Circle, Defs, LinearGradient, Path, Rect, Stop, Svg, type SvgProps } from "./svg";
 
 /** The stack of cards that receive, from the rear to the front, each with its two colours. */
 const layers = [

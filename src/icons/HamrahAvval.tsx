@@ -1,4 +1,4 @@
-import { Path, Svg } from "react-native-svg";
+import { Path, Svg } from "./svg";
 
 /** The mark of the mobile operator همراه اول, in its own colours. */
 export function HamrahAvval() {

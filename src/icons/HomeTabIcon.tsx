@@ -1,4 +1,4 @@
-import { Path, Svg, type SvgProps } from "react-native-svg";
+import { Path, Svg, type SvgProps } from "./svg";
 
 export function HomeTabIcon(props: SvgProps) {
   return (

@@ -1,5 +1,5 @@
-import { Circle, Path } from "react-native-svg";
 import { plainIcon } from "./icon";
+import { Circle, Path } from "./svg";
 
 export const Info = plainIcon(
   (color) => (

@@ -1,7 +1,7 @@
 import { useId } from "react";
-import { Defs, LinearGradient, Stop, Svg, type SvgProps } from "react-native-svg";
 import { vs } from "@/design/scale";
 import { Line } from "./icon";
+import { Defs, LinearGradient, Stop, Svg, type SvgProps } from "./svg";
 
 export function Link({ size = vs(24), ...root }: SvgProps & { size?: number }) {
   const id = useId();

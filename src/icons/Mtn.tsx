@@ -1,4 +1,4 @@
-import { Circle, Ellipse, Path, Svg, type SvgProps } from "react-native-svg";
+import { Circle, Ellipse, Path, Svg, type SvgProps } from "./svg";
 
 /** The mark of the mobile operator ایرانسل, in its own colours. */
 export function Mtn(props: SvgProps) {

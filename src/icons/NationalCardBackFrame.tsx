@@ -1,4 +1,4 @@
-import { Path, Rect, Svg, type SvgProps } from "react-native-svg";
+import { Path, Rect, Svg, type SvgProps } from "./svg";
 
 /** Shows over the camera's picture how to hold the card's back; fills its box. */
 export function NationalCardBackFrame(props: SvgProps) {

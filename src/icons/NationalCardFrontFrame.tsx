@@ -1,4 +1,4 @@
-import { Circle, Rect, Svg, type SvgProps } from "react-native-svg";
+import { Circle, Rect, Svg, type SvgProps } from "./svg";
 
 /** Shows over the camera's picture how to hold the card's front; fills its box. */
 export function NationalCardFrontFrame(props: SvgProps) {

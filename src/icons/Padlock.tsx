@@ -1,5 +1,5 @@
-import { Path } from "react-native-svg";
 import { plainIcon } from "./icon";
+import { Path } from "./svg";
 
 /** A solid padlock at the end of fields that can't be changed. */
 export const Padlock = plainIcon((color) => (

@@ -1,5 +1,5 @@
-import { Path } from "react-native-svg";
 import { plainIcon } from "./icon";
+import { Path } from "./svg";
 
 /** A person and a pencil: the badge that changes a photo. */
 export const PersonEdit = plainIcon(

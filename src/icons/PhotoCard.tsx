@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { Circle, Path, Svg } from "react-native-svg";
+import { Circle, Path, Svg } from "./svg";
 
 interface PhotoCardProps {
   soft: string;

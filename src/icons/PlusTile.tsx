@@ -1,8 +1,8 @@
-import { Path, Svg } from "react-native-svg";
 import { vs } from "@/design/scale";
 import { useTheme } from "@/design/styles";
 import type { ColorName } from "@/design/theme";
 import { Line } from "./icon";
+import { Path, Svg } from "./svg";
 
 interface PlusTileProps {
   size?: number;

@@ -1,6 +1,6 @@
-import { Path } from "react-native-svg";
 import type { ColorName } from "@/design/theme";
 import { plainIcon } from "./icon";
+import { Path } from "./svg";
 
 const ring = "M10 0a10 10 0 1 1 0 20 10 10 0 0 1 0-20Zm0 2a8 8 0 1 0 0 16 8 8 0 0 0 0-16Z";
 const dot = "M10 5a5 5 0 1 1 0 10 5 5 0 0 1 0-10Z";

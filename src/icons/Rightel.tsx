@@ -1,4 +1,4 @@
-import { Circle, Path, Svg, type SvgProps } from "react-native-svg";
+import { Circle, Path, Svg, type SvgProps } from "./svg";
 
 /** The mark of the mobile operator رایتل, in its own colours. */
 export function Rightel(props: SvgProps) {

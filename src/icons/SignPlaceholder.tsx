@@ -1,5 +1,5 @@
-import { Path } from "react-native-svg";
 import { greys, PhotoCard } from "./PhotoCard";
+import { Path } from "./svg";
 
 export function SignPlaceholder() {
   return (

@@ -1,5 +1,5 @@
-import { Svg } from "react-native-svg";
 import { Line } from "./icon";
+import { Svg } from "./svg";
 
 export function Signature() {
   return (

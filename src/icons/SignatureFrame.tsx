@@ -1,4 +1,4 @@
-import { Rect, Svg, type SvgProps } from "react-native-svg";
+import { Rect, Svg, type SvgProps } from "./svg";
 
 /** Laid over the camera's picture; fills its box. */
 export function SignatureFrame(props: SvgProps) {

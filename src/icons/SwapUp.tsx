@@ -1,5 +1,5 @@
-import { Svg } from "react-native-svg";
 import { Line, useIconProps, type IconProps } from "./icon";
+import { Svg } from "./svg";
 
 /** Two chevrons; `opacity` fades the lower one only. */
 export function SwapUp({ size, color, disabled, opacity = 1 }: IconProps) {

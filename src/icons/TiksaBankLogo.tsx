@@ -1,6 +1,6 @@
-import { Path, Svg } from "react-native-svg";
 import { vs } from "@/design/scale";
 import { useIconProps, type IconProps } from "./icon";
+import { Path, Svg } from "./svg";
 
 /** The bank's mark: the ت of its name, smiling. assets/ holds it as app icon and splash picture. */
 export function TiksaBankLogo({ size = vs(48), color = "$primary", disabled, ...root }: IconProps) {

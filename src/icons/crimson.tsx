@@ -1,6 +1,6 @@
 import { useId, type ReactNode } from "react";
-import { Defs, LinearGradient, Stop, Svg } from "react-native-svg";
 import { vs } from "@/design/scale";
+import { Defs, LinearGradient, Stop, Svg } from "./svg";
 
 /** An icon painted in the bank's crimson, from light to dark. */
 export function crimsonIcon(draw: (paint: string) => ReactNode) {

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
-import { Path, Svg, type PathProps, type SvgProps } from "react-native-svg";
 import { vs } from "@/design/scale";
 import { resolveColor, useTheme, type Color } from "@/design/styles";
 import type { Theme } from "@/design/theme";
+import { Path, Svg, type PathProps, type SvgProps } from "./svg";
 
 export interface IconProps extends Omit<SvgProps, "color" | "disabled"> {
   size?: number;

@@ -23,6 +23,23 @@ interface BalanceValue {
   isRefreshing?: boolean;
 }
 
+interface AmountProps {
+  value?: number | string | null;
+  unit: string;
+  unitColor?: Color;
+}
+
+/** An amount with its small unit, to stand inside a text. One that the bank doesn't know is not zero. */
+export function Amount({ value, unit, unitColor = "$white" }: AmountProps) {
+  const digits = toFaNum(value);
+  if (!digits) return "نامشخص";
+  return (
+    <>
+      {digits} <Body4 color={unitColor}>{unit}</Body4>
+    </>
+  );
+}
+
 /** The large balance in the header of a balance screen. */
 export function Balance({
   title,
@@ -44,11 +61,7 @@ export function Balance({
       )}
       <Heading1 color="$white">
         {" "}
-        {hasArrived ? (
-          <>
-            {toFaNum(value)} <Body4 color="$white">{currency}</Body4>
-          </>
-        ) : null}
+        {hasArrived ? <Amount value={value} unit={currency} /> : null}
       </Heading1>
     </View>
   );
@@ -82,7 +95,7 @@ export function CollapsedBalance({
       iconLead={Icon ? <Icon color={theme.B800} /> : iconLead}
       button={
         <Heading2Semibold color="$white">
-          {toFaNum(value)} <Body4 color="$white">{currency}</Body4>
+          <Amount value={value} unit={currency} />
         </Heading2Semibold>
       }
       {...row}

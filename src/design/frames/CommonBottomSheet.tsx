@@ -3,12 +3,13 @@ import {
   BottomSheetFooter,
   BottomSheetFooterContainer,
   BottomSheetModal,
+  useBottomSheet,
   useBottomSheetInternal,
   type BottomSheetBackdropProps,
   type BottomSheetFooterProps,
 } from "@gorhom/bottom-sheet";
 import { createContext, useContext, useEffect, useImperativeHandle, useRef, useState, type ReactNode } from "react";
-import { BackHandler, Keyboard, View } from "react-native";
+import { BackHandler, Keyboard, Pressable, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets, useScreenDimensions, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { SheetBody, SheetContainerSlot, SheetFooterSlot, type CommonBottomSheetProps } from "./sheet-parts";
@@ -258,10 +259,19 @@ function FloatingFooter(props: BottomSheetFooterProps) {
 const backdrop = { opacity: 0.5, appearsOnIndex: 0, disappearsOnIndex: -1 };
 
 function Backdrop(props: BottomSheetBackdropProps) {
-  return <BottomSheetBackdrop {...props} {...backdrop} accessibilityLabel="بستن" accessibilityHint="" />;
+  const { close } = useBottomSheet();
+  const press = () => {
+    // The second tap of a double one lands here; it must not close what the first has opened.
+    if (props.animatedIndex.get() > -0.1) close();
+  };
+  return (
+    <InertBackdrop {...props}>
+      <Pressable role="button" aria-label="بستن" onPress={press} style={StyleSheet.absoluteFill} />
+    </InertBackdrop>
+  );
 }
 
-function InertBackdrop(props: BottomSheetBackdropProps) {
+function InertBackdrop(props: BottomSheetBackdropProps & { children?: ReactNode }) {
   return <BottomSheetBackdrop {...props} {...backdrop} pressBehavior="none" accessible={false} />;
 }
 

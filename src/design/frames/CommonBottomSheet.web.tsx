@@ -131,7 +131,11 @@ function Panel({ open, onLeft, height, onBackdropPress, children }: PanelProps) 
   const styles = useStyles();
   const panel = useRef<View>(null);
   const backdrop = useRef<View>(null);
-  useSlide(panel, backdrop, open, onLeft);
+  const hasArrived = useSlide(panel, backdrop, open, onLeft);
+  const pressBackdrop = () => {
+    // The second tap of a double one lands here; it must not close what the first has opened.
+    if (hasArrived()) onBackdropPress?.();
+  };
   useGrowth(panel, height === undefined);
   return (
     <View style={[styles.screen, useVisibleArea()]}>
@@ -139,7 +143,7 @@ function Panel({ open, onLeft, height, onBackdropPress, children }: PanelProps) 
         {children}
       </View>
       <View ref={backdrop} style={styles.backdrop}>
-        <Pressable tabIndex={-1} aria-hidden onPress={onBackdropPress} style={StyleSheet.absoluteFill} />
+        <Pressable tabIndex={-1} aria-hidden onPress={pressBackdrop} style={StyleSheet.absoluteFill} />
       </View>
     </View>
   );
@@ -167,6 +171,7 @@ function useSlide(panel: RefObject<View | null>, backdrop: RefObject<View | null
       if (slide.playbackRate < 0) latestOnLeft.current();
     };
   }, [panel, backdrop, open]);
+  return () => animations.current[0]?.playState === "finished";
 }
 
 /** A sheet as tall as its content grows with it smoothly, and never shrinks while open. */

@@ -12,8 +12,8 @@ import Animated, {
   withTiming,
   type SharedValue,
 } from "react-native-reanimated";
-import { Path, Svg } from "react-native-svg";
 import { ThemeProvider } from "@/design/styles";
+import { Path, Svg } from "@/icons/svg";
 import { AnimatedLoader } from "./Loaders";
 
 /** The header's colours are the same in every theme. */

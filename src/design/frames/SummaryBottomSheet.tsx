@@ -3,7 +3,7 @@ import { View } from "react-native";
 import type { ConfigHint } from "@/core/config-rows";
 import { IconButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
-import { createStyles } from "@/design/styles";
+import { createStyles, directionOf } from "@/design/styles";
 import { Body1, Body4, Heading2 } from "@/design/text";
 import { HintAlert } from "./Alert";
 import { BottomSheetFooter } from "./BottomSheetFooter";
@@ -120,8 +120,9 @@ function ServiceImage({ url }: { url: string }) {
 
 export function SummaryValue({ value, unit }: SummaryItem) {
   return (
-    <Body1>
-      {value} {unit ? <Body4 color="$textColorLight">{unit}</Body4> : null}
+    <Body1 style={directionOf(value + (unit ?? ""))}>
+      {value}
+      {unit ? <Body4 color="$textColorLight"> {unit}</Body4> : null}
     </Body1>
   );
 }

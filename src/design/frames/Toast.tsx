@@ -38,8 +38,10 @@ export function Toast() {
   });
 
   useEffect(() => {
-    toastService.setShowToast((title, options) =>
-      setState((now) => ({ toast: nextToast(now.leaving ? null : now.toast, title, options), leaving: false })),
+    toastService.setShowToast(
+      (title, options) =>
+        setState((now) => ({ toast: nextToast(now.leaving ? null : now.toast, title, options), leaving: false })),
+      () => setState((now) => (now.toast?.variant === "error" ? { ...now, leaving: true } : now)),
     );
   }, []);
 

@@ -4,13 +4,11 @@ import { copyToClipboard } from "@/core/service-actions";
 import { IconButton } from "@/design/controls/Button";
 import { DetailItem } from "@/design/frames/SummaryBottomSheet";
 import { setBorderRadius, vs } from "@/design/scale";
-import { type Color, createStyles, resolveColor, useTheme } from "@/design/styles";
+import { type Color, createStyles, directionOf, resolveColor, useTheme } from "@/design/styles";
 import { Body1, Body4 } from "@/design/text";
 import { Copy } from "@/icons/Copy";
 import type { ReceiptRow } from "./api";
 import { ScreenOnly } from "./picture-parts";
-
-const persianLetter = /[\u0620-\u064a\u066e-\u06d3]/;
 
 interface ReceiptRowsProps {
   items?: ReceiptRow[];
@@ -45,10 +43,8 @@ function Value({
   headingOpacity,
 }: ReceiptRow & Pick<ReceiptRowsProps, "headingOpacity">) {
   const styles = useStyles();
-  // Among Persian words, a card number in groups would be read from its last group on.
-  const isNumber = !unit && !persianLetter.test(value);
   const text = (
-    <Body1 style={[styles.value, isNumber && styles.number]}>
+    <Body1 style={[styles.value, directionOf(value + (unit ?? ""))]}>
       {value}
       {unit ? <Body4 color="$textColorLight"> {unit}</Body4> : null}
     </Body1>
@@ -75,7 +71,6 @@ const useStyles = createStyles(() => ({
   block: { borderRadius: vs(12), overflow: "hidden" },
   row: { paddingVertical: vs(10), paddingHorizontal: vs(12), ...setBorderRadius(0) },
   value: { flexShrink: 1 },
-  number: { writingDirection: "ltr" },
   copiable: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: vs(8) },
   copy: { width: vs(24), height: vs(24) },
 }));

@@ -34,7 +34,7 @@ export function CardHeaderContent({ card, isSuccess, layers, ...refresh }: CardH
     <>
       {card ? (
         <Animated.View {...layers.collapsedLayerProps}>
-          <CollapsedBalance icon={Card} title="موجودی" value={card.balance} currency="ریال" {...refresh} />
+          <CollapsedBalance icon={Card} title="موجودی" value={card.balance ?? ""} currency="ریال" {...refresh} />
         </Animated.View>
       ) : null}
       <Animated.View {...layers.expandedLayerProps}>
@@ -64,11 +64,13 @@ function CardContent({ value: card, ...refresh }: Refresh & { value: CardRecord 
       {isCardDisabled(card) ? (
         <View style={styles.disabled}>
           <Body1 color="$white">کارت شما غیر فعال است</Body1>
-          <PrimaryButton onPress={() => router.push("/cards/activate")}>فعال سازی کارت</PrimaryButton>
+          <PrimaryButton style={styles.activate} onPress={() => router.push("/cards/activate")}>
+            فعال سازی کارت
+          </PrimaryButton>
         </View>
       ) : (
         <>
-          <Balance title="موجودی" value={card.balance} currency="ریال" {...refresh} />
+          <Balance title="موجودی" value={card.balance ?? ""} currency="ریال" {...refresh} />
           {isCardNeedActivation(card) ? (
             <CardStatusBox step="ACTIVATE_CARD" variant="light" />
           ) : (
@@ -90,6 +92,7 @@ const styles = StyleSheet.create({
   image: { alignSelf: "center", width: vs(81), height: vs(128) },
   noCard: { paddingTop: vs(88) },
   disabled: { alignItems: "center", gap: vs(16), paddingTop: vs(16) },
+  activate: { paddingHorizontal: vs(32) },
   rows: { gap: vs(8) },
   halves: { flexDirection: "row", gap: vs(8) },
   half: { flex: 1 },

@@ -38,7 +38,7 @@ export function HomeBottomSheetContent({ height, sheetIndex }: HomeBottomSheetCo
       <RetryErrorState message={errorMessage} isRetrying={config.isFetching} onRetry={() => void config.refetch()} />
     );
   }
-  if (config.isPending) return <GeneralLoading />;
+  if (config.isPending) return <GeneralLoading style={styles.loading} />;
 
   const sections = config.data?.data.data?.layout?.home ?? [];
   return (
@@ -58,5 +58,7 @@ export function HomeBottomSheetContent({ height, sheetIndex }: HomeBottomSheetCo
 }
 
 const styles = StyleSheet.create({
+  // Without its own ground, which would fill the sheet's round corners.
+  loading: { justifyContent: "flex-start", paddingTop: vs(24), backgroundColor: "transparent" },
   list: { gap: vs(24), paddingTop: vs(24), paddingBottom: vs(24) },
 });

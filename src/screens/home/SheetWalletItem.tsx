@@ -1,6 +1,7 @@
 import { Pressable, View } from "react-native";
 import { useAsyncPress } from "@/core/press-loading";
 import type { HomeWalletItem } from "@/core/remote-config";
+import { Amount } from "@/design/frames/Balance";
 import { setBorderRadius, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Body1, Body2, Body4, Heading2 } from "@/design/text";
@@ -8,7 +9,6 @@ import { ChevronLeft } from "@/icons/ChevronLeft";
 import { ConfigIcon } from "@/icons/ConfigIcon";
 import { Lock } from "@/icons/Lock";
 import { useHomeWalletBalance } from "./balances";
-import { FigureText } from "./FigureText";
 
 /** An entry in the list of all wallets, which never hides balances: to open it is to ask for them. */
 export function SheetWalletItem({ wallet, onPress }: { wallet: HomeWalletItem; onPress: () => unknown }) {
@@ -30,11 +30,11 @@ export function SheetWalletItem({ wallet, onPress }: { wallet: HomeWalletItem; o
         <Body1 disabled={locked}>{title}</Body1>
         <Body4 disabled={locked}>{(locked && lockedMessage) || "موجودی"}</Body4>
         <Heading2 numberOfLines={1} disabled={locked}>
-          <FigureText figure={worth} unitColor="$textColorLight" />
+          {worth ? <Amount {...worth} unitColor="$textColorLight" /> : "\u00A0"}
         </Heading2>
         {weight ? (
           <Body2 disabled={locked}>
-            <FigureText figure={weight} unitColor="$textColorLight" />
+            <Amount {...weight} unitColor="$textColorLight" />
           </Body2>
         ) : null}
       </View>

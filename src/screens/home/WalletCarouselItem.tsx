@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { useAppStore } from "@/core/app-store";
 import { useAsyncPress } from "@/core/press-loading";
 import type { HomeWalletItem } from "@/core/remote-config";
-import { AnimatedRefreshButton } from "@/design/frames/Balance";
+import { Amount, AnimatedRefreshButton } from "@/design/frames/Balance";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -11,7 +11,6 @@ import { Body1, Body4, Heading1 } from "@/design/text";
 import { ConfigIcon } from "@/icons/ConfigIcon";
 import { Lock } from "@/icons/Lock";
 import { useWalletSlideBalance } from "./balances";
-import { FigureText } from "./FigureText";
 import { useHomeWalletPress } from "./wallets";
 
 interface WalletCarouselItemProps {
@@ -75,15 +74,16 @@ function SlideBalance({ item, balance: { query, hasQueryError, showLoader } }: S
   if (hasQueryError) return <Body4 color="$white">خطا در بارگذاری</Body4>;
 
   const [worth, weight] = query.data ?? [];
+  const amount = worth ? <Amount {...worth} /> : "\u00A0";
   const label = (item.locked && item.lockedMessage) || "موجودی";
   const isWeightShown = isShown && weight?.value != null;
   return (
     <>
       <Body4 numberOfLines={1} color="$white">
-        {query.isFetched ? (isWeightShown ? `${weight.value} ${weight.unit}` : label) : " "}
+        {query.isFetched ? (isWeightShown ? `${weight.value} ${weight.unit}` : label) : "\u00A0"}
       </Body4>
       <Heading1 numberOfLines={1} color="$white">
-        {isShown ? <FigureText figure={worth} unitColor="$white" /> : "******"}
+        {isShown ? amount : "******"}
       </Heading1>
     </>
   );

@@ -24,7 +24,7 @@ export function AccountHeaderContent({ account, layers, ...refresh }: AccountHea
   return (
     <>
       <Animated.View {...layers.collapsedLayerProps}>
-        <CollapsedBalance icon={Bank} title="موجودی" value={account?.balance} currency="ریال" {...refresh} />
+        <CollapsedBalance icon={Bank} title="موجودی" value={balanceOf(account)} currency="ریال" {...refresh} />
       </Animated.View>
       <Animated.View {...layers.expandedLayerProps}>
         <AccountContent value={account} {...refresh} />
@@ -33,11 +33,14 @@ export function AccountHeaderContent({ account, layers, ...refresh }: AccountHea
   );
 }
 
+/** Empty, for an unknown one, once the account has arrived. */
+const balanceOf = (account: BankAccountRecord | undefined) => account && (account.balance ?? "");
+
 function AccountContent({ value, ...refresh }: Refresh & { value: BankAccountRecord | undefined }) {
   return (
     <View>
       <MemoizeImage source={illustration} contentFit="contain" style={styles.illustration} />
-      <Balance title="موجودی" value={value?.balance} currency="ریال" {...refresh} />
+      <Balance title="موجودی" value={balanceOf(value)} currency="ریال" {...refresh} />
       <View style={styles.rows}>
         <CopyableRow variant="light" title="حساب" value={value?.depositNumber} direction="ltr" />
         <CopyableRow variant="light" title="شبا" value={value?.ibanNumber} direction="ltr" />

@@ -1,8 +1,7 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { Redirect, router, useLocalSearchParams } from "expo-router";
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import type { ApiResponse } from "@/core/api/client";
+import { patchPayload } from "@/core/query-client";
 import { SecondaryButton } from "@/design/controls/Button";
 import { SheetTabs } from "@/design/controls/ToggleGroup";
 import { ActionButton } from "@/design/frames/ActionButton";
@@ -137,26 +136,17 @@ function TransactionsButton({ title, ...params }: { title: string; sourceType: M
 
 /** Asks for the account's balance alone and writes it where the tab in view reads its own. */
 function useBalanceRefresh(mode: Mode) {
-  const cache = useQueryClient();
   const { mutate, isPending } = useGetAccountBalanceMutation();
 
   function write(balance: string) {
     if (mode === "CARD") {
-      patchPayload<CardDetails>(GET_CARD_DETAILS, ({ card, ...details }) => ({
+      patchPayload<CardDetails>([GET_CARD_DETAILS], ({ card, ...details }) => ({
         ...details,
         card: card && { ...card, balance },
       }));
     } else {
-      patchPayload<BankAccountRecord>(GET_TIKSA_BANK_ACCOUNT, (account) => ({ ...account, balance }));
+      patchPayload<BankAccountRecord>([GET_TIKSA_BANK_ACCOUNT], (account) => ({ ...account, balance }));
     }
-  }
-
-  function patchPayload<Payload>(key: string, patch: (payload: Payload) => Payload) {
-    cache.setQueryData<ApiResponse<Payload | undefined>>([key], (response) =>
-      response?.data.data
-        ? { ...response, data: { ...response.data, data: patch(response.data.data) } }
-        : response,
-    );
   }
 
   return {

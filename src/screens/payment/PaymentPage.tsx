@@ -11,7 +11,7 @@ import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { GeneralItemsSkeleton } from "@/design/frames/Skeleton";
 import { PAGE_PX, vs } from "@/design/scale";
-import { createStyles } from "@/design/styles";
+import { createStyles, directionOf, textAtLeft } from "@/design/styles";
 import { Body1, Body2, Body4, Caption } from "@/design/text";
 import type { BankingPaymentMethod, PaymentRow } from "./api";
 import { DiscountInput } from "./DiscountInput";
@@ -30,7 +30,7 @@ export function PaymentPage() {
   const form = useAppForm<PaymentForm>({ defaultValues: { couponCode: "" } });
   const chosenId = useWatch({ control: form.control, name: "paymentMethodId" });
 
-  const { data, isFetching } = useGetBankingPaymentQuery({ paymentId, enabled: Boolean(paymentId) });
+  const { data, isFetching, refetch } = useGetBankingPaymentQuery({ paymentId, enabled: Boolean(paymentId) });
   const coupon = useBankingPaymentApplyCouponMutation();
   const { pay, isPaying, expire } = usePay(paymentId);
 
@@ -39,7 +39,12 @@ export function PaymentPage() {
   const isPayable = shown?.items.some(({ value }) => value.trim()) ?? false;
   const chosen = [...(shown?.methods ?? []), ...(fetched?.methods ?? [])].find(({ id }) => id === chosenId);
 
-  const applyCoupon = () => coupon.mutate({ payload: { paymentId, couponCode: form.getValues("couponCode") } });
+  const applyCoupon = () =>
+    coupon.mutate(
+      { payload: { paymentId, couponCode: form.getValues("couponCode") } },
+      // A refused code may have cost the one before it: what stands here must be what the bank will take.
+      { onError: () => void refetch() },
+    );
 
   return (
     <FormProvider {...form}>
@@ -91,7 +96,7 @@ function Details({ rows = [] }: { rows?: PaymentRow[] }) {
       {rows.map(({ persianName, value }, at) => (
         <View key={at} style={styles.detail}>
           <Body4 color="$textColorLight">{persianName}</Body4>
-          <Body1 style={styles.detailValue}>{value}</Body1>
+          <Body1 style={[styles.detailValue, directionOf(value)]}>{value}</Body1>
         </View>
       ))}
     </PrimaryContainer>
@@ -127,7 +132,7 @@ const useStyles = createStyles((theme) => ({
   page: { gap: vs(16), paddingTop: vs(8), paddingHorizontal: PAGE_PX },
   details: { gap: vs(8) },
   detail: { flexDirection: "row", justifyContent: "space-between", columnGap: vs(24) },
-  detailValue: { flexShrink: 1, writingDirection: "ltr" },
+  detailValue: { flexShrink: 1, ...textAtLeft },
   methodsTitle: { flexDirection: "row", alignItems: "center", gap: vs(8) },
   line: { flex: 1, height: 1, backgroundColor: theme.B800 },
   method: {

@@ -2,7 +2,12 @@ import { type Href, router, useNavigation } from "expo-router";
 import { useRef, useState } from "react";
 import { BiometricError } from "@/core/errors";
 import { isAppPath, openPaymentBrowser } from "@/core/links";
-import { leaveArchiveDetail, navigateAfterPaymentBrowser, navigateToArchiveDetail } from "@/core/navigation";
+import {
+  leaveArchiveDetail,
+  navigateAfterPaymentBrowser,
+  navigateToArchiveDetail,
+  replaceAll,
+} from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { executeServiceAction } from "@/core/service-actions";
 import { PAYMENT_ENV_ID } from "@/core/settings";
@@ -15,11 +20,9 @@ import { useBankingPaymentMutation, usePaymentMutation } from "./queries";
  */
 async function showOutcome({ receiptId, isMerchantReceipt, action }: Partial<BankingPaymentResult>) {
   if (action?.actionType === "IN_APP" && action.url && isAppPath(action.url)) {
-    router.dismissTo("/home");
-    router.replace(action.url as Href);
-    return;
+    return replaceAll(action.url as Href);
   }
-  if (receiptId) navigateToArchiveDetail(receiptId, { isMerchantReceipt });
+  if (receiptId) await navigateToArchiveDetail(receiptId, { isMerchantReceipt });
   else leaveArchiveDetail();
   if (!action) return;
   const service = { ...action, name: "banking-payment-action", persianName: "پرداخت" };

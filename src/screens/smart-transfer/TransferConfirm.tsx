@@ -1,6 +1,7 @@
-import { Redirect, router, Stack } from "expo-router";
+import { Redirect, Stack } from "expo-router";
 import type { ComponentProps } from "react";
 import { View } from "react-native";
+import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -32,6 +33,7 @@ export function TransferConfirm({
 }: TransferConfirmProps) {
   const styles = useStyles();
   const onePress = useOnePress();
+  const goOn = useNextStep();
   const summary = record.data?.data.data;
   if (!summary && !record.isLoading) return <Redirect href="/smart-transfer" />;
 
@@ -39,7 +41,7 @@ export function TransferConfirm({
     const { data } = await code.mutateAsync({ payload: { trackingId } });
     if (data.data?.otpByPass) return finishTransfer(verification.mutateAsync({ payload: { trackingId } }));
     handOverCode(trackingId, data.data?.otp);
-    router.navigate({ pathname: otpPath, params: { trackingId } });
+    goOn({ pathname: otpPath, params: { trackingId } });
   };
 
   return (

@@ -70,4 +70,5 @@ export const getTransferCode = ({ payload }: Sends<{ trackingId: string }>) =>
   apiClient.post<TransferCodeResult>(`${TRANSFER}/code`, payload);
 export const transferVerify = ({ payload }: Sends<{ trackingId: string; otp?: string }>) =>
   apiClient.post<ReceiptAnswer>(`${TRANSFER}/verify`, payload);
+export const transfer = ({ payload }: Sends<unknown>) => apiClient.post(TRANSFER, payload);
 export const getTransferReasons = () => apiClient.get<TransferReason[]>(`${TRANSFER}/reasons`);

@@ -1,6 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
 import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { useFocusQuery } from "@/core/focus-query";
+import { forgetBalances, patchPayload } from "@/core/query-client";
 import { confirmSlot } from "@/screens/smart-transfer/confirm-slot";
 import * as api from "./api";
 
@@ -12,17 +13,36 @@ const useWalletsOfType = (type: api.WalletType) =>
     queryFn: () => api.getWallets({ params: { walletTypes: [type] } }),
   });
 
+export const useGetWalletsQuery = () =>
+  useFocusQuery({ queryKey: [GET_WALLETS], queryFn: () => api.getWallets(), notifyOnChangeProps: "all" });
 export const useGetOrdinaryWalletsQuery = () => useWalletsOfType("ORDINARY");
 export const useGetClubWalletsQuery = () => useWalletsOfType("CLUB");
 export const useGetWalletByIdQuery = (id: string) =>
   useFocusQuery({ queryKey: [GET_WALLETS, id], queryFn: () => api.getWalletById({ id }), enabled: Boolean(id) });
 
+/** Reads a wallet anew for the lists that hold it. */
+export const useGetWalletByIdMutation = () =>
+  useMutation({
+    mutationFn: api.getWalletById,
+    onSuccess: ({ data: { data: wallet } }) => {
+      if (!wallet) return;
+      for (const queryKey of [[GET_WALLETS], [GET_WALLETS, "ORDINARY"]]) {
+        patchPayload<api.WalletRecord[]>(queryKey, (wallets) =>
+          wallets.map((old) => (old.id === wallet.id ? wallet : old)),
+        );
+      }
+    },
+  });
+
 const withdraw = withBiometricConfirmation(api.withdrawWallet);
 const depositFromAccount = withBiometricConfirmation(api.depositWalletFromAccount);
 
-export const useWithdrawWalletMutation = () => useMutation({ mutationFn: withdraw });
-export const useDepositWalletFromAccount = () => useMutation({ mutationFn: depositFromAccount });
-export const useDepositWalletFromGiftCard = () => useMutation({ mutationFn: api.depositWalletFromGiftCard });
+// When only the answer got lost, the money has moved; without the new balance the customer would move it again.
+export const useWithdrawWalletMutation = () => useMutation({ mutationFn: withdraw, onError: forgetBalances });
+export const useDepositWalletFromAccount = () =>
+  useMutation({ mutationFn: depositFromAccount, onError: forgetBalances });
+export const useDepositWalletFromGiftCard = () =>
+  useMutation({ mutationFn: api.depositWalletFromGiftCard, onError: forgetBalances });
 
 const slot = confirmSlot("WALLET_TRANSFER_CONFIRM", "Wallet transfer confirm data is missing");
 export const walletTransferConfirmQueryKey = slot.keyOf;
@@ -36,4 +56,5 @@ export const useWalletTransferConfirmMutation = () =>
     onSuccess: (response, { payload }) => void cacheWalletTransferConfirm(payload.trackingId, response),
   });
 export const useWalletTransferCodeMutation = () => useMutation({ mutationFn: api.walletTransferCode });
-export const useWalletTransferVerifyMutation = () => useMutation({ mutationFn: api.walletTransferVerify });
+export const useWalletTransferVerifyMutation = () =>
+  useMutation({ mutationFn: api.walletTransferVerify, onError: forgetBalances });

@@ -42,7 +42,7 @@ test("device and stream belong to whoever is signed in", async () => {
   await settle();
   expect(events).toEqual([]);
 
-  await act(() => useAuthStore.getState().signIn("A"));
+  await act(() => useAuthStore.getState().signIn("A", null, { userId: 1 }));
   await settle();
   expect(events.splice(0)).toEqual([
     ["register", registration],
@@ -53,10 +53,14 @@ test("device and stream belong to whoever is signed in", async () => {
   await settle();
   expect(events.splice(0)).toEqual([["disconnect"]]);
 
-  await act(() => useAuthStore.getState().signIn("B"));
+  await act(() => useAuthStore.getState().signIn("B", null, { userId: 2 }));
   await settle();
   expect(events.splice(0)).toEqual([
     ["register", registration],
     ["connect", "stream of B"],
   ]);
+
+  await act(() => useAuthStore.getState().signIn("A over B", null, { userId: 1 }));
+  await settle();
+  expect(events.splice(0)).toEqual([["disconnect"], ["register", registration], ["connect", "stream of A over B"]]);
 });

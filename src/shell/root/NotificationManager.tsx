@@ -9,6 +9,12 @@ import { NotificationsService } from "@/core/notifications/stream";
 
 /** Ties the device's push token and the stream of live notices to whoever is signed in. */
 export default function NotificationManager() {
+  // Anew for each session: somebody may also sign in over another user's, without a moment signed out.
+  const sessionId = useAuthStore((state) => state.sessionId);
+  return <SessionNotifications key={sessionId} />;
+}
+
+function SessionNotifications() {
   const sessionToken = useAuthStore((state) => state.token);
   usePushRegistration(sessionToken);
   useNotificationStream(sessionToken);

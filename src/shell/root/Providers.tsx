@@ -2,7 +2,6 @@ import { focusManager, QueryClientProvider } from "@tanstack/react-query";
 import { type ReactNode, Suspense, useEffect } from "react";
 import { AppState, type AppStateStatus } from "react-native";
 import { useAppStore } from "@/core/app-store";
-import { useAuthStore } from "@/core/auth-store";
 import { useBackHandler } from "@/core/navigation";
 import { queryClient } from "@/core/query-client";
 import { ThemeProvider } from "@/design/styles";
@@ -13,11 +12,6 @@ const Toast = lazyPart(async () => ({ default: (await import("@/design/frames/To
 
 export function Providers({ children }: { children: ReactNode }) {
   const isDark = useAppStore((state) => state.theme.dark);
-
-  useEffect(() => {
-    if (useAppStore.getState().isLoading) void useAppStore.getState().hydrate();
-    void useAuthStore.getState().hydrate();
-  }, []);
 
   useEffect(() => {
     const listener = AppState.addEventListener("change", onAppStateChange);

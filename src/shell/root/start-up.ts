@@ -3,7 +3,9 @@ import { I18nManager } from "react-native";
 import { enableFreeze } from "react-native-screens";
 import { initAdtrace } from "@/core/analytics";
 import { useAppStore } from "@/core/app-store";
+import { useAuthStore } from "@/core/auth-store";
 import { initCrashReports } from "@/core/crash-reports";
+import { IS_WEB } from "@/core/platform";
 // It gives the validator its Persian messages as it loads.
 import "@/core/validation";
 
@@ -11,6 +13,7 @@ import "@/core/validation";
 void initCrashReports();
 void initAdtrace();
 void useAppStore.getState().hydrate();
+void useAuthStore.getState().hydrate();
 
 enableFreeze();
 
@@ -20,3 +23,10 @@ I18nManager.forceRTL(true);
 I18nManager.swapLeftAndRightInRTL?.(false);
 
 void SplashScreen.preventAutoHideAsync();
+
+if (IS_WEB) {
+  // A browser tells when the frame was due. If it is late, that was before the press that an animation answers,
+  // which would then first run backwards.
+  const request = requestAnimationFrame;
+  globalThis.requestAnimationFrame = (draw) => request(() => draw(performance.now()));
+}

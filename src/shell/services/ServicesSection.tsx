@@ -26,9 +26,9 @@ export function ServicesSection({ section, href }: ServicesSectionProps) {
       <ServicesContainer style={styles.page}>
         <ServicesHeader title={section.headerName} linkProps={{ href }} />
         <ServicesRow>
-          {section.services?.map((service) => (
+          {section.services?.map((service, index) => (
             <ServiceButton
-              key={service.name}
+              key={index}
               title={service.persianName}
               comingSoon={service.comingSoon}
               icon={<MemoizeImage source={service.iconUrl} contentFit="contain" style={iconSize} />}

@@ -1,7 +1,7 @@
-import { router, usePathname } from "expo-router";
+import { router, useIsFocused, usePathname } from "expo-router";
 import { type BottomTabBarButtonProps, Tabs } from "expo-router/js-tabs";
-import { type ComponentType, useEffect, useRef, useState } from "react";
-import { Keyboard, Pressable, View } from "react-native";
+import { type ComponentType, type ReactNode, useEffect, useRef, useState } from "react";
+import { Keyboard, Pressable, View, type ViewStyle } from "react-native";
 import { comingSoonNotice } from "@/core/service-actions";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { setBorderRadius, TABS_HEIGHT, vs } from "@/design/scale";
@@ -49,6 +49,7 @@ export function TabLayout({ ChatHeaderTitle, ChatHistoryPanel }: TabLayoutProps)
   return (
     <AssistantContext value={{ historyOpen, newChatVersion }}>
       <Tabs
+        screenLayout={({ children }) => <Scene>{children}</Scene>}
         screenOptions={{
           header: () =>
             isAssistant ? (
@@ -68,7 +69,7 @@ export function TabLayout({ ChatHeaderTitle, ChatHistoryPanel }: TabLayoutProps)
           tabBarLabelPosition: "below-icon",
           tabBarAllowFontScaling: false,
           tabBarActiveTintColor: theme.primary,
-          tabBarInactiveTintColor: theme.color11,
+          tabBarInactiveTintColor: theme.placeholderColor,
           tabBarButton: TabButton,
         }}
       >
@@ -134,6 +135,15 @@ export function TabLayout({ ChatHeaderTitle, ChatHistoryPanel }: TabLayoutProps)
   );
 }
 
+/** In the browser a tab that was left stays where it was, but out of reach for presses, keyboard and screen reader. */
+function Scene({ children }: { children: ReactNode }) {
+  const styles = useStyles();
+  return <View style={[styles.scene, useIsFocused() ? null : leftBehind]}>{children}</View>;
+}
+
+/** Once the next tab has slid over it. */
+const leftBehind = { visibility: "hidden", transitionProperty: "visibility", transitionDuration: "150ms" } as ViewStyle;
+
 function TabButton({ style, children, onPress, ...props }: BottomTabBarButtonProps) {
   const styles = useStyles();
   const { "aria-label": label, "aria-selected": isSelected, role } = props;
@@ -151,7 +161,7 @@ function TabButton({ style, children, onPress, ...props }: BottomTabBarButtonPro
 }
 
 const useStyles = createStyles((theme) => ({
-  scene: { backgroundColor: theme.background },
+  scene: { flex: 1, backgroundColor: theme.background },
   bar: {
     height: TABS_HEIGHT,
     backgroundColor: theme.background,

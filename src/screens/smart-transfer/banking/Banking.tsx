@@ -1,9 +1,10 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { router, Stack } from "expo-router";
+import { Stack } from "expo-router";
 import { useRef } from "react";
 import { FormProvider, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import * as yup from "yup";
+import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useTranslation } from "@/core/translations";
 import "@/core/validation";
@@ -47,6 +48,7 @@ export function Banking() {
   const recipient = useRecipientIdentifierLookup();
   const methodsSheet = useRef<CommonBottomSheetRef>(null);
   const onePress = useOnePress();
+  const goOn = useNextStep();
   const initiate = useTransferInitiateMutation();
   const chooseType = useTransferTypeMutation();
   const { trackingId = "", types = [] } = initiate.data?.data.data ?? {};
@@ -63,7 +65,7 @@ export function Banking() {
     const { data } = await chooseType.mutateAsync({ payload: { trackingId, type } });
     const isFav = String(data.data?.recipientInfo?.saveAsFavorite === true);
     methodsSheet.current?.dismiss();
-    router.navigate({ pathname: "/smart-transfer/banking/transfer", params: { trackingId, type, isFav } });
+    goOn({ pathname: "/smart-transfer/banking/transfer", params: { trackingId, type, isFav } });
   };
 
   const logo = recipient.bankInfo?.bankIconUrl;

@@ -1,4 +1,5 @@
-import { Redirect, router, useLocalSearchParams } from "expo-router";
+import { Redirect, useLocalSearchParams } from "expo-router";
+import { useNextStep } from "@/core/navigation";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { HintAlert } from "@/design/frames/Alert";
 import type { TransferConfirmPayload, TransferTypeEnum } from "@/screens/smart-transfer/api";
@@ -15,6 +16,7 @@ export function BankingTransfer() {
     isFav?: string;
   }>();
   const confirm = useTransferConfirmMutation();
+  const goOn = useNextStep();
   const hint = useGetConfigsQuery().data?.data.data?.tiksaTransfer?.hint;
   if (!trackingId) return <Redirect href="/smart-transfer" />;
 
@@ -23,7 +25,7 @@ export function BankingTransfer() {
     isLoading: confirm.isPending,
     onSubmit: async (values: Omit<TransferConfirmPayload, "trackingId">) => {
       await confirm.mutateAsync({ payload: { trackingId, ...values } });
-      router.navigate({ pathname: "/smart-transfer/banking/confirm", params: { trackingId, type } });
+      goOn({ pathname: "/smart-transfer/banking/confirm", params: { trackingId, type } });
     },
   };
   switch (type) {

@@ -1,9 +1,11 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { Redirect, router, Stack, useLocalSearchParams } from "expo-router";
+import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { FormProvider } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
+import { normalizeMobileNumber, sanitizeNumbers } from "@/core/format/numbers";
 import { asNumber } from "@/core/format/records";
+import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useTranslation } from "@/core/translations";
 import "@/core/validation";
@@ -22,6 +24,10 @@ const schema = yup.object({
   amount: yup.string().required().label("مبلغ انتقال"),
 });
 
+/** Phones keep their contacts as +98 912 …; that is too long for the field. */
+const normalizeContact = (text: string) =>
+  /^(00)?989\d{9}$/.test(sanitizeNumbers(text)) ? normalizeMobileNumber(text) : undefined;
+
 const byUser = { shouldDirty: true, shouldValidate: true };
 
 /** Starts a transfer from a wallet: to whom and how much. */
@@ -36,6 +42,7 @@ export function Wallet() {
   const wallets = useGetOrdinaryWalletsQuery();
   const initiate = useWalletTransferInitiateMutation();
   const onePress = useOnePress();
+  const goOn = useNextStep();
   if (!walletId) return <Redirect href="/smart-transfer" />;
 
   const takeAll = () => {
@@ -46,7 +53,7 @@ export function Wallet() {
     const { data } = await initiate.mutateAsync({ payload: { ...values, walletId } });
     const { trackingId, recipientInfo } = data.data;
     const isFav = String(recipientInfo?.saveAsFavorite === true);
-    router.navigate({ pathname: "/smart-transfer/wallet/transfer", params: { trackingId, isFav } });
+    goOn({ pathname: "/smart-transfer/wallet/transfer", params: { trackingId, isFav } });
   };
   const submit = () => void onePress(form.handleSubmit(start));
 
@@ -63,6 +70,7 @@ export function Wallet() {
           onlyNumbers
           inputMode="numeric"
           maxLength={11}
+          normalizeText={normalizeContact}
         />
         <CurrencyInputController
           name="amount"

@@ -1,10 +1,12 @@
-import { Redirect, router, useLocalSearchParams } from "expo-router";
+import { Redirect, useLocalSearchParams } from "expo-router";
+import { useNextStep } from "@/core/navigation";
 import { useWalletTransferConfirmMutation } from "@/screens/wallet/queries";
 import { TransferDescriptionForm } from "@/screens/smart-transfer/TransferDescriptionForm";
 
 export function WalletTransfer() {
   const { trackingId, isFav } = useLocalSearchParams<{ trackingId?: string; isFav?: string }>();
   const { isPending, mutateAsync } = useWalletTransferConfirmMutation();
+  const goOn = useNextStep();
   if (!trackingId) return <Redirect href="/smart-transfer" />;
   return (
     <TransferDescriptionForm
@@ -12,7 +14,7 @@ export function WalletTransfer() {
       isLoading={isPending}
       onSubmit={async (values) => {
         await mutateAsync({ payload: { trackingId, ...values } });
-        router.navigate({ pathname: "/smart-transfer/wallet/confirm", params: { trackingId } });
+        goOn({ pathname: "/smart-transfer/wallet/confirm", params: { trackingId } });
       }}
     />
   );

@@ -1,4 +1,4 @@
-import { getHasUpdate } from "./app-facts";
+import { getHasUpdate } from "./versions";
 
 jest.mock("expo-constants", () => ({ __esModule: true, default: { expoConfig: { version: "1.9.0" } } }));
 
