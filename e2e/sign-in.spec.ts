@@ -44,7 +44,10 @@ test("by password: mistakes are told and cost nothing typed, and one press is on
   expect(bank.desk.requests("POST", `${IAM}/sign-in`)).toHaveLength(2);
 });
 
-test("by code: a wrong one can be corrected, the number can be changed, another code can be had", async ({ page, bank }) => {
+test("by code: a wrong one can be corrected, the number can be changed, another code can be had", async ({
+  page,
+  bank,
+}) => {
   await page.clock.install();
   await askForCode(page);
   await expect(field(page, "کد")).toBeFocused();

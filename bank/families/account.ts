@@ -20,13 +20,17 @@ export function account(router: BankRouter, bank: Bank) {
 
   router.on("GET", ACCOUNT, ({ session }) => ({ accounts: [others.get(session.customer)] }));
 
-  router.on<object, Answered<typeof api.getTiksaBankAccount>>("GET", `${ACCOUNT}/tiksa-bank`, ({ session: { customer } }) => ({
-    depositNumber: customer.depositNumber,
-    ibanNumber: customer.ibanNumber,
-    balance: bank.ledger.holding(customer.depositNumber).balance,
-    creationDate: "۱۴۰۳/۰۲/۱۵",
-    title: "حساب تیکسابانک",
-  }));
+  router.on<object, Answered<typeof api.getTiksaBankAccount>>(
+    "GET",
+    `${ACCOUNT}/tiksa-bank`,
+    ({ session: { customer } }) => ({
+      depositNumber: customer.depositNumber,
+      ibanNumber: customer.ibanNumber,
+      balance: bank.ledger.holding(customer.depositNumber).balance,
+      creationDate: "۱۴۰۳/۰۲/۱۵",
+      title: "حساب تیکسابانک",
+    }),
+  );
 
   router.on("GET", `${ACCOUNT}/balance`, ({ session }) => ({
     balance: bank.ledger.holding(session.customer.depositNumber).balance,
@@ -34,7 +38,8 @@ export function account(router: BankRouter, bank: Bank) {
 
   router.on<Sent<typeof api.chargeAccount>>("POST", `${ACCOUNT}/charge`, ({ body, session: { customer } }) => {
     const source = others.get(customer);
-    if (source?.depositNumber !== body.accountNumber) throw new Refusal("حساب مبدا پیدا نشد.", 400, "ACCOUNT_NOT_FOUND");
+    if (source?.depositNumber !== body.accountNumber)
+      throw new Refusal("حساب مبدا پیدا نشد.", 400, "ACCOUNT_NOT_FOUND");
     const amount = Number(body.amount);
     if (source.balance < amount) throw new Refusal("موجودی کافی نیست.", 400, "INSUFFICIENT_BALANCE");
     bank.ledger.move(OUTSIDE, customer.depositNumber, amount, "شارژ حساب");

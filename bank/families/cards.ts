@@ -6,7 +6,11 @@ import type { BankRouter } from "../server";
 
 const CARD = "/gw/v1/banking/card";
 
-const operation = (name: string, label: string, items?: api.CardOperation[]): api.CardOperation => ({ name, label, items });
+const operation = (name: string, label: string, items?: api.CardOperation[]): api.CardOperation => ({
+  name,
+  label,
+  items,
+});
 
 const operations = [
   operation("CARD_INFO", "اطلاعات کارت"),

@@ -24,7 +24,9 @@ export function iam(router: BankRouter, bank: Bank) {
     return customer;
   };
 
-  router.on<SignInPayload, Answered<typeof api.signIn>>("POST", `${IAM}/sign-in`, ({ body }) => bank.signIn(byPassword(body)));
+  router.on<SignInPayload, Answered<typeof api.signIn>>("POST", `${IAM}/sign-in`, ({ body }) =>
+    bank.signIn(byPassword(body)),
+  );
 
   router.on<Sent<typeof api.signInByOtp>>("POST", `${IAM}/sign-in-by-otp`, ({ body }) => {
     const customer = known(
@@ -58,11 +60,15 @@ export function iam(router: BankRouter, bank: Bank) {
     return { bioToken };
   });
 
-  router.on<Sent<typeof api.bioTokenLogin>, Answered<typeof api.bioTokenLogin>>("POST", `${IAM}/bio/login`, ({ body }) => {
-    const customer = bank.customers.find((one) => one.bioTokens.has(body.bioToken));
-    if (!customer) throw new Refusal("ورود با اثر انگشت ممکن نیست.", 401, "INVALID_BIO_TOKEN");
-    return bank.signIn(customer);
-  });
+  router.on<Sent<typeof api.bioTokenLogin>, Answered<typeof api.bioTokenLogin>>(
+    "POST",
+    `${IAM}/bio/login`,
+    ({ body }) => {
+      const customer = bank.customers.find((one) => one.bioTokens.has(body.bioToken));
+      if (!customer) throw new Refusal("ورود با اثر انگشت ممکن نیست.", 401, "INVALID_BIO_TOKEN");
+      return bank.signIn(customer);
+    },
+  );
 
   router.on<Sent<typeof api.bioTokenRevoke>>("POST", `${IAM}/bio/revoke`, ({ body, session }) => {
     session.customer.bioTokens.delete(body.bioToken);
@@ -76,15 +82,23 @@ export function iam(router: BankRouter, bank: Bank) {
     return new Reply(null, "اطلاعات شما ذخیره شد.");
   });
 
-  router.on<Sent<typeof api.setTone>, Answered<typeof api.setTone>>("PUT", `${IAM}/profile/tone`, ({ body, session }) => {
-    session.customer.profile.settings.tone = body.tone;
-    return session.customer.profile;
-  });
+  router.on<Sent<typeof api.setTone>, Answered<typeof api.setTone>>(
+    "PUT",
+    `${IAM}/profile/tone`,
+    ({ body, session }) => {
+      session.customer.profile.settings.tone = body.tone;
+      return session.customer.profile;
+    },
+  );
 
-  router.on<Sent<typeof api.setLayout>, Answered<typeof api.setLayout>>("PUT", `${IAM}/profile/layout`, ({ body, session }) => {
-    session.customer.profile.settings.layout = body.layout;
-    return session.customer.profile;
-  });
+  router.on<Sent<typeof api.setLayout>, Answered<typeof api.setLayout>>(
+    "PUT",
+    `${IAM}/profile/layout`,
+    ({ body, session }) => {
+      session.customer.profile.settings.layout = body.layout;
+      return session.customer.profile;
+    },
+  );
 
   router.on("GET", `${IAM}/profile/avatar`, ({ session }) => ({ avatarBase64: session.customer.avatarBase64 ?? "" }));
 

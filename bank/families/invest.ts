@@ -21,9 +21,13 @@ export function invest(router: BankRouter) {
     marketValue: savedBy(session.customer).funds,
   }));
   for (const metal of ["gold", "silver"] as const) {
-    router.on<object, Answered<typeof api.getGoldPortfolio>>("GET", `/gw/v1/invest/${metal}/portfolio`, ({ session }) => {
-      const grams = savedBy(session.customer)[metal];
-      return { balance: Math.round(grams * PRICE[metal]), reminder: grams };
-    });
+    router.on<object, Answered<typeof api.getGoldPortfolio>>(
+      "GET",
+      `/gw/v1/invest/${metal}/portfolio`,
+      ({ session }) => {
+        const grams = savedBy(session.customer)[metal];
+        return { balance: Math.round(grams * PRICE[metal]), reminder: grams };
+      },
+    );
   }
 }

@@ -28,10 +28,14 @@ export function wallet(router: BankRouter, bank: Bank) {
     record(bank.walletOf(session.customer, params.id)),
   );
 
-  router.on<Sent<typeof api.withdrawWallet>>("POST", `${WALLET}/[id]/withdraw`, ({ body, params, session: { customer } }) => {
-    bank.ledger.move(bank.walletOf(customer, params.id).id, customer.depositNumber, body.amount, "برداشت از کیف پول");
-    return receipt(customer, "WITHDRAWAL", "برداشت از کیف پول", body.amount);
-  });
+  router.on<Sent<typeof api.withdrawWallet>>(
+    "POST",
+    `${WALLET}/[id]/withdraw`,
+    ({ body, params, session: { customer } }) => {
+      bank.ledger.move(bank.walletOf(customer, params.id).id, customer.depositNumber, body.amount, "برداشت از کیف پول");
+      return receipt(customer, "WITHDRAWAL", "برداشت از کیف پول", body.amount);
+    },
+  );
   router.on<Sent<typeof api.depositWalletFromAccount>>(
     "POST",
     `${WALLET}/[id]/deposit/from-account`,

@@ -59,10 +59,7 @@ export function Balance({
       ) : (
         <Body4 color="$white"> </Body4>
       )}
-      <Heading1 color="$white">
-        {" "}
-        {hasArrived ? <Amount value={value} unit={currency} /> : null}
-      </Heading1>
+      <Heading1 color="$white"> {hasArrived ? <Amount value={value} unit={currency} /> : null}</Heading1>
     </View>
   );
 }

@@ -78,7 +78,9 @@ function CardContent({ value: card, ...refresh }: Refresh & { value: CardRecord 
               <CopyableRow variant="light" title="شماره کارت" value={addPanSpaces(card.cardNumber)} direction="ltr" />
               <View style={styles.halves}>
                 <BackgroundRow variant="light" title="انقضا" value={card.expirationDate} style={styles.half} />
-                {card.cvv2 ? <BackgroundRow variant="light" title="CVV2" value={card.cvv2} style={styles.half} /> : null}
+                {card.cvv2 ? (
+                  <BackgroundRow variant="light" title="CVV2" value={card.cvv2} style={styles.half} />
+                ) : null}
               </View>
             </View>
           )}

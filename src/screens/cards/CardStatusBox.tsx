@@ -38,7 +38,10 @@ const prompts = new Map<string, Prompt>([
       route: "/issue-card/shipment",
     },
   ],
-  ["TRACK_DELIVERY", { icon: CardDelivery, title: "پیگیری ارسال کارت", description: "آماده‌سازی", route: "/cards/tracking" }],
+  [
+    "TRACK_DELIVERY",
+    { icon: CardDelivery, title: "پیگیری ارسال کارت", description: "آماده‌سازی", route: "/cards/tracking" },
+  ],
   ["NO_CARD", { icon: Card, title: "درخواست کارت", description: "کارت خود را سفارش دهید.", route: "/issue-card" }],
 ]);
 

@@ -96,7 +96,8 @@ function leaveVerticalMoves(gesture: CarouselPanGesture) {
 function ArrowButton({ side, label, onPress }: { side: "left" | "right"; label: string; onPress: () => void }) {
   const styles = useStyles();
   const { white } = useTheme();
-  const icon: ReactNode = side === "left" ? <ChevronLeft size={vs(20)} color={white} /> : <ChevronRight size={vs(20)} color={white} />;
+  const icon: ReactNode =
+    side === "left" ? <ChevronLeft size={vs(20)} color={white} /> : <ChevronRight size={vs(20)} color={white} />;
   return (
     <Pressable
       role="button"

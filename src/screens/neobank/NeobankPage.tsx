@@ -131,7 +131,9 @@ function Neobank({ mode }: { mode: Mode }) {
 }
 
 function TransactionsButton({ title, ...params }: { title: string; sourceType: Mode; sourceId: string }) {
-  return <SecondaryButton onPress={() => router.navigate({ pathname: "/transactions", params })}>{title}</SecondaryButton>;
+  return (
+    <SecondaryButton onPress={() => router.navigate({ pathname: "/transactions", params })}>{title}</SecondaryButton>
+  );
 }
 
 /** Asks for the account's balance alone and writes it where the tab in view reads its own. */

@@ -15,7 +15,11 @@ jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-s
 
 jest.mock("expo-constants", () => {
   const actual = jest.requireActual("expo-constants");
-  return { ...actual, __esModule: true, default: Object.create(actual.default, { expoConfig: { value: { version: "1.0.0" } } }) };
+  return {
+    ...actual,
+    __esModule: true,
+    default: Object.create(actual.default, { expoConfig: { value: { version: "1.0.0" } } }),
+  };
 });
 
 const getVersion = jest.spyOn(client.apiClient, "get");
