@@ -5,7 +5,14 @@ const layers = [["core"], ["icons", "design"], ["capture"], ["shell"], ["screens
 const zones = layers.flatMap((names, at) =>
   names.map((name) => ({
     target: `./src/${name}`,
-    from: [...layers.slice(at + 1).flat().map((later) => `./src/${later}`), "./app", "./bank"],
+    from: [
+      ...layers
+        .slice(at + 1)
+        .flat()
+        .map((later) => `./src/${later}`),
+      "./app",
+      "./bank",
+    ],
     message: `src/${name} may not import from there: see ARCHITECTURE.md.`,
   })),
 );
@@ -18,7 +25,16 @@ module.exports = [
     settings: { "import/resolver": { typescript: { project: "./tsconfig.json" } } },
     rules: {
       "import/no-restricted-paths": ["error", { zones }],
-      "no-restricted-imports": ["error", { patterns: [{ group: ["../*"], message: "Import through the alias “@/…”." }] }],
+      "no-restricted-imports": [
+        "error",
+        {
+          patterns: [{ group: ["../*"], message: "Import through the alias “@/…”." }],
+          paths: [
+            { name: "react-i18next", message: "“@/core/translations” brings the texts along." },
+            { name: "react-native-svg", message: "“@/icons/svg” costs browsers nothing." },
+          ],
+        },
+      ],
       "import/no-cycle": ["error", { maxDepth: 6, ignoreExternal: true }],
       "react-hooks/exhaustive-deps": "error",
       "@typescript-eslint/no-unused-vars": ["error", { argsIgnorePattern: "^_" }],
@@ -29,5 +45,8 @@ module.exports = [
       eqeqeq: ["error", "always", { null: "ignore" }],
     },
   },
-  { files: ["bank/**", "e2e/**", "scripts/**", "app/**"], rules: { "no-restricted-imports": "off" } },
+  {
+    files: ["bank/**", "e2e/**", "scripts/**", "app/**", "src/core/translations/index.ts", "src/icons/svg.ts"],
+    rules: { "no-restricted-imports": "off" },
+  },
 ];

@@ -31,20 +31,31 @@ function putIntoEntryFile(graph, routes) {
   }
 }
 
+/** Runs in the browser, ahead of the entry file. A network that fails for a moment must not cost the customer his page. */
+function loadLater(sharedFile) {
+  let load;
+  const idle = new Promise((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve));
+  const loadWithShared = async (file, pauses = [500, 2000, 5000]) => {
+    await idle;
+    try {
+      await Promise.all([load(sharedFile), load(file)]);
+    } catch (error) {
+      if (pauses.length === 0) throw error;
+      await new Promise((resolve) => setTimeout(resolve, pauses[0]));
+      await loadWithShared(file, pauses.slice(1));
+    }
+  };
+  Object.defineProperty(window, "__loadBundleAsync", { get: () => loadWithShared, set: (loader) => (load = loader) });
+}
+
 function loadSharedFileLater(files) {
   const shared = files.find(({ filename }) => filename.includes("/__common-"));
   const entry = files.find(({ filename }) => filename.includes("/entry-"));
   if (!shared || !entry) return;
   shared.metadata.isAsync = true;
-  // One after the other: a page's file that came first would miss what the shared one brings, for good.
-  entry.source = `{
-    let load;
-    const idle = new Promise((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve));
-    Object.defineProperty(window, "__loadBundleAsync", {
-      set: (loader) => (load = loader),
-      get: () => (file) => idle.then(() => load("/${shared.filename}")).then(() => load(file)),
-    });
-  }\n${entry.source}`;
+  // On one line, or the source map would no longer fit.
+  const start = `(${loadLater})("/${shared.filename}");`.replaceAll(/\s*\n\s*/g, " ");
+  entry.source = start + entry.source;
   // Browsers keep these files for ever, so the name changes with the address inside.
   entry.filename = entry.filename.replace(".js", `-${shared.filename.slice(-35, -27)}.js`);
 }

@@ -40,14 +40,14 @@ export const DEMO_PASSWORD = "Tiksa@1405";
 const BANK_CODE = "099";
 
 /** The two check digits that make an Iranian IBAN valid (ISO 7064, mod 97-10). */
-export function ibanOf(depositNumber: string): string {
+function ibanOf(depositNumber: string): string {
   const account = `${BANK_CODE}${depositNumber.replaceAll(/\D/g, "").padStart(19, "0")}`;
   const check = 98n - (BigInt(`${account}182700`) % 97n);
   return `IR${check.toString().padStart(2, "0")}${account}`;
 }
 
 /** A card number of our own prefix whose last digit satisfies the Luhn check. */
-export function panOf(serial: number): string {
+function panOf(serial: number): string {
   const digits = `606399${String(serial).padStart(9, "0")}`;
   const sum = [...digits].reverse().reduce((total, digit, at) => {
     const value = Number(digit) * (at % 2 === 0 ? 2 : 1);
@@ -95,8 +95,47 @@ export function makeCustomer(seed: Seed): Customer {
 
 /** The states that matter: everything open, a second customer to send money to, no money, half-way in. */
 export const seeds: (Seed & { balance: number; walletBalance: number })[] = [
-  { number: 100001, phone: "09120000001", nationalId: "0012345679", firstName: "سارا", lastName: "رضایی", gender: "FEMALE", balance: 250_000_000, walletBalance: 18_500_000 },
-  { number: 100002, phone: "09120000002", nationalId: "0023456787", firstName: "امیر", lastName: "کریمی", gender: "MALE", balance: 40_000_000, walletBalance: 2_000_000 },
-  { number: 100003, phone: "09120000003", nationalId: "0034567895", firstName: "نگار", lastName: "احمدی", gender: "FEMALE", hasCard: false, balance: 0, walletBalance: 0 },
-  { number: 100004, phone: "09120000004", nationalId: "0045678901", firstName: "رضا", lastName: "موسوی", gender: "MALE", step: "SIGNATURE", hasCard: false, balance: 0, walletBalance: 0 },
+  {
+    number: 100001,
+    phone: "09120000001",
+    nationalId: "0012345679",
+    firstName: "سارا",
+    lastName: "رضایی",
+    gender: "FEMALE",
+    balance: 250_000_000,
+    walletBalance: 18_500_000,
+  },
+  {
+    number: 100002,
+    phone: "09120000002",
+    nationalId: "0023456787",
+    firstName: "امیر",
+    lastName: "کریمی",
+    gender: "MALE",
+    balance: 40_000_000,
+    walletBalance: 2_000_000,
+  },
+  {
+    number: 100003,
+    phone: "09120000003",
+    nationalId: "0034567895",
+    firstName: "نگار",
+    lastName: "احمدی",
+    gender: "FEMALE",
+    hasCard: false,
+    balance: 0,
+    walletBalance: 0,
+  },
+  {
+    number: 100004,
+    phone: "09120000004",
+    nationalId: "0045678901",
+    firstName: "رضا",
+    lastName: "موسوی",
+    gender: "MALE",
+    step: "SIGNATURE",
+    hasCard: false,
+    balance: 0,
+    walletBalance: 0,
+  },
 ];

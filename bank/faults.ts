@@ -1,3 +1,5 @@
+import type { ApiEnvelope } from "@/core/api/client";
+
 /** What a test wants of the next answers of a path: late, failed, refused or odd. */
 export interface Fault {
   method?: string;
@@ -7,14 +9,14 @@ export interface Fault {
   delay?: number;
   /** Answer this status, with `body` when it is given. */
   status?: number;
-  body?: unknown;
+  body?: string | Partial<ApiEnvelope>;
   /** Close the connection without an answer. */
   drop?: boolean;
   /** How many answers it spoils; 1 unless said. */
   times?: number;
 }
 
-export interface SeenRequest {
+interface SeenRequest {
   method: string;
   path: string;
   query: string;
@@ -25,7 +27,7 @@ export interface SeenRequest {
 /** The test's hands on the bank: planned faults, and which requests came. */
 export class TestDesk {
   readonly seen: SeenRequest[] = [];
-  private faults: Fault[] = [];
+  private faults: (Fault & { times: number })[] = [];
 
   plan(fault: Fault) {
     this.faults.push({ times: 1, ...fault });
@@ -33,7 +35,7 @@ export class TestDesk {
 
   take(method: string, path: string): Fault | undefined {
     const fault = this.faults.find((one) => one.path === path && (!one.method || one.method === method));
-    if (fault && --fault.times! <= 0) this.faults.splice(this.faults.indexOf(fault), 1);
+    if (fault && --fault.times <= 0) this.faults.splice(this.faults.indexOf(fault), 1);
     return fault;
   }
 

@@ -1,13 +1,5 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
-
-/** What the bank answers: the envelope of every JSON body under /gw/v1/. */
-export interface Envelope<Data = unknown> {
-  success: boolean;
-  status: number;
-  detail?: string;
-  code?: string;
-  data: Data;
-}
+import type { Customer } from "./customers";
 
 /** A refusal that the customer can read. */
 export class Refusal extends Error {
@@ -36,9 +28,9 @@ export class Raw {
   ) {}
 }
 
-export type Method = "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
+type Method = "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
 
-export interface Call<Body, Session> {
+interface Call<Body = unknown> {
   /** Bracketed parts of the path, decoded. */
   params: Record<string, string>;
   query: URLSearchParams;
@@ -46,36 +38,45 @@ export interface Call<Body, Session> {
   headers: IncomingMessage["headers"];
   /** The origin that the caller reached the bank by. */
   origin: string;
-  session: Session;
-  request: IncomingMessage;
+  /** Whoever is signed in. To read it refuses a caller without a session, so open endpoints leave it alone. */
+  readonly customer: Customer;
+  /** For the rare handler that answers by itself. */
   response: ServerResponse;
 }
 
-/** A handler that writes to `response` itself returns this. */
-export const HANDLED = Symbol("handled");
+type ApiFunction = (...args: never[]) => Promise<unknown>;
+/** The body that an API function of the app sends. */
+type Sent<Api extends ApiFunction> = Parameters<Api>[0] extends { payload: infer Payload } ? Payload : unknown;
+/** The payload that it reads from the answer. */
+type Answered<Api extends ApiFunction> =
+  Awaited<ReturnType<Api>> extends { data: { data: infer Data } } ? Data : unknown;
 
-type Answer<Data> = Data | Reply<Data> | Raw | typeof HANDLED;
-export type Handler<Body, Data, Session> = (call: Call<Body, Session>) => Answer<Data> | Promise<Answer<Data>>;
+type Answer<Data> = Data | Reply<Data> | Raw;
+type Handler<Body, Data> = (call: Call<Body>) => Answer<Data> | Promise<Answer<Data>>;
 
-interface Route<Session> {
+interface Route {
   method: Method;
   pattern: RegExp;
-  fixed: number;
-  handler: Handler<unknown, unknown, Session>;
+  /** How much of the path has no brackets. */
+  fixedLength: number;
+  handler: Handler<unknown, unknown>;
 }
 
-export class Router<Session> {
-  private routes: Route<Session>[] = [];
+export class Router {
+  private routes: Route[] = [];
 
-  /** `path` may hold bracketed parts: `/banking/wallet/[id]`. Fixed parts win over bracketed ones. */
-  on<Body = Record<string, never>, Data = unknown>(method: Method, path: string, handler: Handler<Body, Data, Session>) {
+  /**
+   * `path` may hold bracketed parts: `/banking/wallet/[id]`. Fixed parts win over bracketed ones. A route is typed by
+   * the app's own API function, `on<typeof api.getWalletById>(…)`, so that no field can drift between the two.
+   */
+  on<Api extends ApiFunction = ApiFunction>(method: Method, path: string, handler: Handler<Sent<Api>, Answered<Api>>) {
     const pattern = new RegExp(`^${path.replaceAll(/\[(\w+)\]/g, "(?<$1>[^/]+)")}$`);
-    const fixed = path.replaceAll(/\[\w+\]/g, "").length;
-    this.routes.push({ method, pattern, fixed, handler: handler as Handler<unknown, unknown, Session> });
-    this.routes.sort((a, b) => b.fixed - a.fixed);
+    const fixedLength = path.replaceAll(/\[\w+\]/g, "").length;
+    this.routes.push({ method, pattern, fixedLength, handler: handler as Handler<unknown, unknown> });
+    this.routes.sort((a, b) => b.fixedLength - a.fixedLength);
   }
 
-  find(method: string | undefined, path: string) {
+  find(method: string, path: string) {
     for (const route of this.routes) {
       const match = route.method === method ? route.pattern.exec(path) : null;
       if (match) {

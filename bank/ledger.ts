@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto";
 import { Refusal } from "./http";
 
-export interface Holding {
+interface Holding {
   id: string;
   owner: string;
   title: string;

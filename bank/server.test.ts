@@ -20,7 +20,10 @@ async function call(method: string, path: string, body?: object, token = "") {
 
 async function signIn(at: number) {
   const customer = server.bank.customers[at]!;
-  const { data } = await call("POST", "/banking/iam/sign-in", { identifier: customer.phone, password: customer.password });
+  const { data } = await call("POST", "/banking/iam/sign-in", {
+    identifier: customer.phone,
+    password: customer.password,
+  });
   const balance = () => server.bank.ledger.holding(customer.depositNumber).balance;
   return { customer, balance, token: data.token as string };
 }
@@ -49,8 +52,12 @@ test("a transfer between two customers moves the money once, and both see its re
   expect(await verify("123456")).toMatchObject({ status: 409, success: false });
   expect([sender.balance(), receiver.balance()]).toEqual([before[0] - 1_000_000, before[1] + 1_000_000]);
 
-  expect(await call("GET", `/banking/archive/${first.data.receiptId}`, undefined, sender.token)).toMatchObject({ status: 200 });
-  expect(await call("GET", `/banking/archive/${first.data.receiptId}`, undefined, receiver.token)).toMatchObject({ status: 404 });
+  expect(await call("GET", `/banking/archive/${first.data.receiptId}`, undefined, sender.token)).toMatchObject({
+    status: 200,
+  });
+  expect(await call("GET", `/banking/archive/${first.data.receiptId}`, undefined, receiver.token)).toMatchObject({
+    status: 404,
+  });
   const { data } = await call("GET", "/banking/archive?lastId=&limit=10", undefined, receiver.token);
   expect(data.archives[0].transactions[0].details).toMatchObject({ type: "DEPOSIT", amount: 1_000_000 });
 });
@@ -58,10 +65,16 @@ test("a transfer between two customers moves the money once, and both see its re
 test("refuses what a bank refuses", async () => {
   const { customer, token } = await signIn(1);
   const transfer = { recipientIdentifier: "6037990000000000", amount: "99000000000" };
-  expect(await call("POST", "/banking/transfer/initiate", transfer, token)).toMatchObject({ code: "INSUFFICIENT_BALANCE" });
+  expect(await call("POST", "/banking/transfer/initiate", transfer, token)).toMatchObject({
+    code: "INSUFFICIENT_BALANCE",
+  });
   const mistyped = { recipientIdentifier: customer.ibanNumber.replace(/.$/, "9"), amount: "1000" };
-  expect(await call("POST", "/banking/transfer/initiate", mistyped, token)).toMatchObject({ code: "INVALID_DESTINATION" });
-  expect(await call("GET", "/banking/wallet/wallet-100001", undefined, token)).toMatchObject({ code: "WALLET_NOT_FOUND" });
+  expect(await call("POST", "/banking/transfer/initiate", mistyped, token)).toMatchObject({
+    code: "INVALID_DESTINATION",
+  });
+  expect(await call("GET", "/banking/wallet/wallet-100001", undefined, token)).toMatchObject({
+    code: "WALLET_NOT_FOUND",
+  });
   expect(await call("GET", "/banking/iam/profile")).toMatchObject({ status: 401 });
   const login = { identifier: customer.phone, password: "wrong" };
   expect(await call("POST", "/banking/iam/sign-in", login)).toMatchObject({ status: 401, code: "INVALID_CREDENTIALS" });

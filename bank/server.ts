@@ -1,19 +1,12 @@
 import { createServer, type IncomingMessage, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
 import { setTimeout as wait } from "node:timers/promises";
+import type { ApiEnvelope } from "@/core/api/client";
 import { Bank, type BankOptions } from "./bank";
-import type { Customer } from "./customers";
 import { families } from "./families";
-import { TestDesk } from "./faults";
-import { HANDLED, Raw, readBody, Refusal, Reply, Router, send, type Call, type Envelope } from "./http";
+import { TestDesk, type Fault } from "./faults";
+import { Raw, readBody, Refusal, Reply, Router, send } from "./http";
 import { serveFile } from "./static";
-
-/** Reads the customer only when asked, so that open endpoints need no session. */
-export interface Session {
-  readonly customer: Customer;
-}
-
-export type BankRouter = Router<Session>;
 
 interface ServerOptions extends BankOptions {
   /** 0 takes any free port. */
@@ -29,23 +22,24 @@ const CORS = {
   "access-control-max-age": "600",
 };
 
-function envelope(status: number, body: Partial<Envelope>): string {
-  return JSON.stringify({ success: status < 400, status, data: null, ...body });
+function sendJson(response: ServerResponse, status: number, body: Partial<ApiEnvelope>) {
+  const envelope: ApiEnvelope = { success: status < 400, status, data: null, ...body };
+  send(response, status, JSON.stringify(envelope), "application/json; charset=utf-8", CORS);
 }
 
 export class BankServer {
   bank: Bank;
   desk = new TestDesk();
-  private router: BankRouter;
+  private router: Router;
   private server = createServer((request, response) => void this.answer(request, response));
 
   constructor(private options: ServerOptions = {}) {
     [this.bank, this.router] = this.fresh();
   }
 
-  private fresh(): [Bank, BankRouter] {
+  private fresh(): [Bank, Router] {
     const bank = new Bank(this.options);
-    const router: BankRouter = new Router();
+    const router = new Router();
     for (const family of families) family(router, bank);
     return [bank, router];
   }
@@ -69,53 +63,53 @@ export class BankServer {
   }
 
   private async answer(request: IncomingMessage, response: ServerResponse) {
-    const origin = `http://${request.headers.host ?? "localhost"}`;
-    const url = new URL(request.url ?? "/", origin);
-    const method = request.method ?? "GET";
-    const route = this.router.find(method, url.pathname);
-    if (method === "OPTIONS") return send(response, 204, "", "text/plain", CORS);
-    if (!route && !url.pathname.startsWith("/gw/") && this.options.site) {
-      return serveFile(this.options.site, url.pathname, request, response);
-    }
-    const json = (status: number, body: Partial<Envelope>) =>
-      send(response, status, envelope(status, body), "application/json; charset=utf-8", CORS);
     try {
-      const body = await readBody(request);
-      this.desk.seen.push({ method, path: url.pathname, query: url.search, headers: request.headers, body });
-      const fault = this.desk.take(method, url.pathname);
-      if (fault?.delay) await wait(fault.delay);
-      if (fault?.drop) return request.socket.destroy();
-      if (fault?.status || fault?.body !== undefined) {
-        const status = fault.status ?? 200;
-        return typeof fault.body === "string"
-          ? send(response, status, fault.body, "text/plain; charset=utf-8", CORS)
-          : json(status, (fault.body as Partial<Envelope> | undefined) ?? { detail: "خطای سرور" });
+      const { method = "GET", headers } = request;
+      const origin = `http://${headers.host ?? "localhost"}`;
+      const url = new URL(request.url ?? "/", origin);
+      if (method === "OPTIONS") return send(response, 204, "", "text/plain", CORS);
+      const route = this.router.find(method, url.pathname);
+      if (!route && !url.pathname.startsWith("/gw/") && this.options.site) {
+        return await serveFile(this.options.site, url.pathname, request, response);
       }
+
+      const body = await readBody(request);
+      this.desk.seen.push({ method, path: url.pathname, query: url.search, headers, body });
+      const fault = this.desk.take(method, url.pathname);
+      if (fault && (await spoil(fault, response))) return;
       if (!route) throw new Refusal("این خدمت هنوز در دسترس نیست.", 404, "NOT_FOUND");
+
       const { bank } = this;
-      const call: Call<unknown, Session> = {
+      const result = await route.handler({
         params: route.params,
         query: url.searchParams,
         body,
-        headers: request.headers,
+        headers,
         origin,
-        session: {
-          get customer() {
-            return bank.session(request.headers.authorization);
-          },
+        get customer() {
+          return bank.session(headers.authorization);
         },
-        request,
         response,
-      };
-      const result = await route.handler(call);
-      if (result === HANDLED) return;
-      if (result instanceof Raw) return send(response, 200, result.body, result.type, CORS);
-      if (result instanceof Reply) return json(200, { data: result.data, detail: result.detail });
-      return json(200, { data: result ?? null });
+      });
+      // The handler has begun an answer of its own.
+      if (response.headersSent) return;
+      if (result instanceof Raw) send(response, 200, result.body, result.type, CORS);
+      else if (result instanceof Reply) sendJson(response, 200, { data: result.data, detail: result.detail });
+      else sendJson(response, 200, { data: result ?? null });
     } catch (error) {
-      if (error instanceof Refusal) return json(error.status, { detail: error.detail, code: error.code });
+      if (error instanceof Refusal) return sendJson(response, error.status, { detail: error.detail, code: error.code });
       console.error(error);
-      return json(500, { detail: "خطای سرور", code: "SERVER_ERROR" });
+      sendJson(response, 500, { detail: "خطای سرور", code: "SERVER_ERROR" });
     }
   }
+}
+
+/** Whether the fault took the place of the answer; a delay alone doesn't. */
+async function spoil({ delay, drop, status, body }: Fault, response: ServerResponse): Promise<boolean> {
+  if (delay) await wait(delay);
+  if (drop) response.socket?.destroy();
+  else if (typeof body === "string") send(response, status ?? 200, body, "text/plain; charset=utf-8", CORS);
+  else if (status || body) sendJson(response, status ?? 200, body ?? { detail: "خطای سرور" });
+  else return false;
+  return true;
 }

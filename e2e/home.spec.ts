@@ -150,6 +150,6 @@ test("without a card its side offers one and moves no money", async ({ page }) =
   await expect(page).toHaveURL(/sourceType=CARD$/);
   await expect(button(page, "گردش حساب")).toHaveCount(0);
   await expect(button(page, "انتقال پول")).toHaveCount(0);
-  await page.getByRole("button", { name: /درخواست کارت/ }).click();
+  await button(page, /درخواست کارت/).click();
   await expect(page).toHaveURL(/\/issue-card$/);
 });

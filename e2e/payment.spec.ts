@@ -1,7 +1,7 @@
 import { readFile } from "node:fs/promises";
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, expect, signIn, test, toast } from "./test";
+import { button, doubleTap, expect, loseAnswer, signIn, test, toast } from "./test";
 
 const PAYMENT = "/gw/v1/banking/payment";
 const BILL = 1_250_000;
@@ -15,10 +15,6 @@ async function openCheckout(page: Page, payment = "bill-100001") {
   await page.goto(`/payment/${payment}`);
   await expect(page.getByText("مبلغ قابل پرداخت")).toBeVisible();
 }
-
-/** Two taps before the page can draw anything. */
-const doubleTap = (page: Page, name: string) =>
-  button(page, name).evaluate((element: HTMLElement) => [element.click(), element.click()]);
 
 test("by account: a double tap on a slow line pays once, and the receipt can be handed on", async ({
   page,
@@ -80,12 +76,7 @@ for (const { answer, path, lose } of answers) {
     await expect(page.getByText("۱۸٬۵۰۰٬۰۰۰").first()).toBeVisible();
     await button(page, "قبض پرداخت‌نشده").click();
     await method(page, /کیف پول/).click();
-    if (lose) {
-      await page.route(`**${PAYMENT}`, async (route) => {
-        await route.fetch();
-        await route.abort();
-      });
-    }
+    if (lose) await loseAnswer(page, PAYMENT);
     await button(page, "پرداخت").click();
     await expect(page).toHaveURL(path);
     if (!lose) await page.goBack();

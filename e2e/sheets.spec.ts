@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
-import { expect, test } from "./test";
+import { button, expect, test, toast } from "./test";
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+const press = (page: Page, name: string) => button(page, name).click();
 const sheet = (page: Page, title: string) => page.getByRole("heading", { name: title });
 /** Pages below the top one stay in the document, so only what is in view counts. */
 const atIndex = (page: Page) => expect(page).toHaveURL(/\/gallery$/);
@@ -102,26 +102,25 @@ test("the second of two questions in a row waits for its own answer", async ({ p
 test("an error that comes again stays a second longer", async ({ page }) => {
   await page.clock.install();
   await press(page, "دو برگه");
-  const toast = page.getByRole("alert");
-  for (const seconds of [5, 6, 7]) {
+  // Five seconds the first time, so seven the third.
+  for (let times = 1; times <= 3; times++) {
     await press(page, "پیام");
-    await expect(toast).toHaveText("خطا روی برگه");
-    if (seconds < 7) continue;
-    await page.clock.runFor(seconds * 1000 - 500);
-    await expect(toast).toBeVisible();
-    await page.clock.runFor(1000);
-    await expect(toast).toBeHidden();
+    await expect(toast(page)).toHaveText("خطا روی برگه");
   }
+  await page.clock.runFor(6500);
+  await expect(toast(page)).toBeVisible();
+  await page.clock.runFor(1000);
+  await expect(toast(page)).toBeHidden();
 });
 
 test("a press on a toast sends it away at once and presses no button under it", async ({ page }) => {
   const question = sheet(page, "تایید روی برگه");
   await press(page, "دو برگه");
   await press(page, "پیام");
-  const { x, y } = (await page.getByRole("button", { name: "پرسش", exact: true }).boundingBox()) ?? { x: 0, y: 0 };
+  const { x, y } = (await button(page, "پرسش").boundingBox()) ?? { x: 0, y: 0 };
   const tap = () => page.touchscreen.tap(x + 60, y + 30);
   await tap();
-  await expect(page.getByRole("alert")).toBeHidden({ timeout: 1000 });
+  await expect(toast(page)).toBeHidden({ timeout: 1000 });
   await expect(question).toBeHidden();
   await tap();
   await expect(question).toBeInViewport();

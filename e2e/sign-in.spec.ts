@@ -1,16 +1,16 @@
 import type { Page } from "@playwright/test";
-import { button, CODE, expect, field, signIn, test, toast } from "./test";
+import { DEMO_PASSWORD } from "../bank/customers";
+import { button, CODE, doubleTap, expect, field, signIn, test, toast } from "./test";
 
 const IAM = "/gw/v1/banking/iam";
 const PHONE = "09120000001";
-const PASSWORD = "Tiksa@1405";
 
 const identifier = (page: Page) => field(page, "شماره همراه/ کد ملی");
 const password = (page: Page) => field(page, "رمز عبور");
 
 async function fill(page: Page, phone: string) {
   await identifier(page).fill(phone);
-  await password(page).fill(PASSWORD);
+  await password(page).fill(DEMO_PASSWORD);
 }
 
 async function askForCode(page: Page) {
@@ -35,11 +35,8 @@ test("by password: mistakes are told and cost nothing typed, and one press is on
   await expect(identifier(page)).toHaveValue(PHONE);
   await expect(password(page)).toHaveValue("Tiksa@1404");
 
-  await password(page).fill(PASSWORD);
-  await button(page, "ورود").evaluate((element: HTMLElement) => {
-    element.click();
-    element.click();
-  });
+  await password(page).fill(DEMO_PASSWORD);
+  await doubleTap(page, "ورود");
   await expect(page).toHaveURL(/\/home$/);
   expect(bank.desk.requests("POST", `${IAM}/sign-in`)).toHaveLength(2);
 });
@@ -70,7 +67,7 @@ test("by code: a wrong one can be corrected, the number can be changed, another 
   expect(bank.desk.requests("POST", `${IAM}/verify-code`)).toHaveLength(2);
 });
 
-test("a reload of the code screen starts over", async ({ page, bank: _bank }) => {
+test("a reload of the code screen starts over", async ({ page }) => {
   await askForCode(page);
   await page.reload();
   await expect(page).toHaveURL(/\/auth\/login$/);
@@ -107,7 +104,7 @@ test("who signs in after another customer sees nothing of that one", async ({ pa
   await expect(first).toBeVisible();
 
   bank.bank.endSessions();
-  await page.getByRole("button", { name: "به‌روزرسانی" }).click();
+  await button(page, "به‌روزرسانی").click();
   await expect(page).toHaveURL(/\/auth\/login$/);
   await expect(identifier(page)).toHaveValue("");
 

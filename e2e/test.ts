@@ -32,6 +32,21 @@ export const button = (page: Page, name: string | RegExp) => page.getByRole("but
 export const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
 export const toast = (page: Page) => page.getByRole("alert");
 
+/** Two taps before the page can draw anything. */
+export const doubleTap = (page: Page, name: string) =>
+  button(page, name).evaluate((element: HTMLElement) => [element.click(), element.click()]);
+
+/** The next call to this path does its work at the bank, but its answer never arrives. */
+export const loseAnswer = (page: Page, path: string) =>
+  page.route(
+    `**${path}`,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+
 export async function signIn(page: Page, phone = "09120000001") {
   await page.goto("/");
   await field(page, "شماره همراه/ کد ملی").fill(phone);

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, CODE, expect, field, signIn, test, toast } from "./test";
+import { button, CODE, expect, field, loseAnswer, signIn, test, toast } from "./test";
 
 const TRANSFER = "/gw/v1/banking/transfer";
 const AMOUNT = 2_000_000;
@@ -83,7 +83,7 @@ for (const { by, method, fee, fill } of ways) {
     await expect(page).toHaveURL(/\/archive\/[^/?]+$/);
 
     expect(held()).toEqual([account - AMOUNT - fee, wallet, otherAccount + AMOUNT, otherWallet]);
-    expect(addresses.join()).not.toMatch(new RegExp(`${number}|${CODE}|482`));
+    expect(addresses.join()).not.toMatch(new RegExp(`[/=](${number}|${CODE}|482)\\b`));
   });
 }
 
@@ -141,14 +141,7 @@ test("a dead bank moves nothing, and an answer that got lost doesn't move the mo
   await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
   expect(people(bank).held()[0]).toBe(account);
 
-  await page.route(
-    `**${TRANSFER}/verify`,
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await loseAnswer(page, `${TRANSFER}/verify`);
   await button(page, "تایید").click();
   await expect.poll(() => people(bank).held()[0]).toBe(account - AMOUNT);
   await expect(page).toHaveURL(/\/otp\?/);

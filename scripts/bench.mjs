@@ -22,7 +22,13 @@ function buildPage(name) {
   cpSync(join(root, "babel.config.js"), join(app, "babel.config.js"));
   symlinkSync(packages, join(app, "node_modules"));
   const write = (file, content) => writeFileSync(join(app, file), JSON.stringify(content));
-  const expo = { name, slug: name, web: { output: "single", bundler: "metro" }, plugins: ["expo-router"], experiments: { reactCompiler: true } };
+  const expo = {
+    name,
+    slug: name,
+    web: { output: "single", bundler: "metro" },
+    plugins: ["expo-router"],
+    experiments: { reactCompiler: true },
+  };
   write("app.json", { expo });
   write("package.json", { name, main: "expo-router/entry" });
   write("tsconfig.json", { compilerOptions: { paths: { "@/*": [join(root, "src", "*")] } } });
@@ -41,8 +47,17 @@ function buildPage(name) {
 
 const middle = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 
-/** Compressed kilobytes of script and milliseconds until `ready` can be seen, with the processor slowed four times. */
-async function open(browser, address, ready) {
+/** Runs in the page, which alone can tell when a field was drawn without being slowed by the question. */
+function watch() {
+  const look = () => {
+    if (document.querySelector("input, #ready")) requestAnimationFrame(() => (window.readyAt = performance.now()));
+    else requestAnimationFrame(look);
+  };
+  look();
+}
+
+/** Compressed kilobytes of script and milliseconds until a page can be used, with the processor slowed four times. */
+async function open(browser, address) {
   const page = await browser.newPage({ viewport: { width: 393, height: 852 } });
   const session = await page.context().newCDPSession(page);
   await session.send("Network.enable");
@@ -50,13 +65,16 @@ async function open(browser, address, ready) {
   const scripts = new Set();
   let bytes = 0;
   session.on("Network.responseReceived", ({ requestId, type }) => type === "Script" && scripts.add(requestId));
-  session.on("Network.loadingFinished", ({ requestId, encodedDataLength }) => scripts.has(requestId) && (bytes += encodedDataLength));
-  const started = performance.now();
+  session.on(
+    "Network.loadingFinished",
+    ({ requestId, encodedDataLength }) => scripts.has(requestId) && (bytes += encodedDataLength),
+  );
+  await page.addInitScript(watch);
   await page.goto(address, { waitUntil: "commit" });
-  await ready(page).waitFor({ state: "visible" });
-  const ms = performance.now() - started;
+  const readyAt = await page.waitForFunction(() => window.readyAt);
+  const run = { kilobytes: bytes / 1024, ms: await readyAt.jsonValue() };
   await page.close();
-  return { kilobytes: bytes / 1024, ms };
+  return run;
 }
 
 const sites = [buildPage("empty"), buildPage("rows")];
@@ -67,16 +85,19 @@ const browser = await chromium.launch({ executablePath: findChromium(), args: ["
 
 const runs = { app: [], empty: [] };
 for (let run = 0; run < 9; run++) {
-  runs.app.push(await open(browser, app, (page) => page.getByRole("textbox").first()));
-  runs.empty.push(await open(browser, empty, (page) => page.getByText("ready")));
+  runs.app.push(await open(browser, app));
+  runs.empty.push(await open(browser, empty));
 }
 const page = await browser.newPage({ viewport: { width: 393, height: 852 } });
 await page.goto(rows);
 const cost = JSON.parse(await page.getByText("ours").textContent({ timeout: 60_000 }));
 
 const print = (name, ours, theirs, unit) =>
-  console.log(`${name.padEnd(30)}${ours.toFixed(0).padStart(6)} ${unit}${theirs.toFixed(0).padStart(8)} ${unit}   ${(ours / theirs).toFixed(2)}×`);
-const compare = (name, key, unit) => print(name, middle(runs.app.map((run) => run[key])), middle(runs.empty.map((run) => run[key])), unit);
+  console.log(
+    `${name.padEnd(30)}${ours.toFixed(0).padStart(6)} ${unit}${theirs.toFixed(0).padStart(8)} ${unit}   ${(ours / theirs).toFixed(2)}×`,
+  );
+const compare = (name, key, unit) =>
+  print(name, middle(runs.app.map((run) => run[key])), middle(runs.empty.map((run) => run[key])), unit);
 console.log(`\n${"".padEnd(29)}the app   compared`);
 compare("Scripts of the sign-in page", "kilobytes", "KB");
 compare("Sign-in page ready", "ms", "ms");

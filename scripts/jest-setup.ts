@@ -1,5 +1,6 @@
 import "react-native-gesture-handler/jestSetup";
 
+jest.mock("expo-secure-store", () => require("@/core/testing/secure-store"));
 jest.mock("react-native-worklets", () => require("react-native-worklets/lib/module/mock"));
 jest.mock("react-native-reanimated", () => {
   const mock = require("react-native-reanimated/mock");

@@ -7,14 +7,16 @@ import { buildWeb, cache, checkNode, findChromium, installPackages, root } from 
 checkNode();
 installPackages();
 process.env.CHROMIUM = findChromium();
-mkdirSync(cache, { recursive: true });
 
-const total = { passed: 0, failed: 0, skipped: 0 };
+const reports = join(cache, "reports");
+rmSync(reports, { recursive: true, force: true });
+mkdirSync(reports, { recursive: true });
 
-function run(name, script, args, env = {}) {
+/** Runs a package's program and tells whether it succeeded; only a failure shows what it printed. */
+function run(name, program, args, env = {}) {
   const started = Date.now();
   return new Promise((resolve) => {
-    const child = spawn(process.execPath, [join(root, "node_modules", script), ...args], {
+    const child = spawn(process.execPath, [join(root, "node_modules", program), ...args], {
       cwd: root,
       env: { ...process.env, EXPO_NO_TELEMETRY: "1", CI: "1", FORCE_COLOR: "0", ...env },
     });
@@ -29,41 +31,54 @@ function run(name, script, args, env = {}) {
   });
 }
 
+const total = { passed: 0, failed: 0, skipped: 0 };
+
 /** A check without tests of its own counts as one. */
-async function check(name, script, args, env) {
-  total[(await run(name, script, args, env)) ? "passed" : "failed"]++;
+async function check(name, program, args) {
+  total[(await run(name, program, args)) ? "passed" : "failed"]++;
 }
 
-/** A runner's own count; one that breaks before it counts is a failure. */
-async function suite(name, script, args, env, file, count) {
-  const report = join(cache, file);
-  rmSync(report, { force: true });
-  const ok = await run(name, script, args, env);
-  const counted = existsSync(report) ? count(JSON.parse(readFileSync(report, "utf8"))) : { passed: 0, failed: 0, skipped: 0 };
-  if (!ok && counted.failed === 0) counted.failed = 1;
-  for (const key of Object.keys(total)) total[key] += counted[key];
+/** Adds up a runner's report; one that breaks without counting a failure is a failure itself. */
+function addReport(hasSucceeded, file, read) {
+  const { passed, failed, skipped } = existsSync(file)
+    ? read(JSON.parse(readFileSync(file, "utf8")))
+    : { passed: 0, failed: 0, skipped: 0 };
+  total.passed += passed;
+  total.failed += hasSucceeded ? failed : Math.max(1, failed);
+  total.skipped += skipped;
 }
 
-const types = () => check("types", "typescript/bin/tsc", ["--noEmit"]);
-const lint = () => check("lint", "eslint/bin/eslint.js", [".", "--max-warnings=0"]);
-const units = () =>
-  suite("unit and component tests", "jest/bin/jest.js", ["--json", `--outputFile=${join(cache, "jest.json")}`, "--maxWorkers=4"], {}, "jest.json", (report) => ({
+async function units() {
+  const file = join(reports, "units.json");
+  const args = ["--json", `--outputFile=${file}`, "--maxWorkers=4"];
+  addReport(await run("unit and component tests", "jest/bin/jest.js", args), file, (report) => ({
     passed: report.numPassedTests,
     failed: report.numFailedTests + report.numRuntimeErrorTestSuites,
     skipped: report.numPendingTests,
   }));
-const journeys = () =>
-  suite("browser journeys", "@playwright/test/cli.js", ["test", "--reporter=json"], { PLAYWRIGHT_JSON_OUTPUT_NAME: join(cache, "journeys.json") }, "journeys.json", ({ stats }) => ({
-    passed: stats.expected + stats.flaky,
-    failed: stats.unexpected,
-    skipped: stats.skipped,
-  }));
-const bundles = () =>
-  check("Android and iOS bundles", "expo/bin/cli", ["export", "--platform", "android", "--platform", "ios", "--output-dir", join(cache, "bundles")]);
+}
+
+async function journeys() {
+  const file = join(reports, "journeys.json");
+  const env = { PLAYWRIGHT_JSON_OUTPUT_NAME: file };
+  addReport(
+    await run("browser journeys", "@playwright/test/cli.js", ["test", "--reporter=json"], env),
+    file,
+    ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected, skipped: stats.skipped }),
+  );
+}
+
+const bundling = ["export", "--platform", "android", "--platform", "ios", "--output-dir", join(cache, "bundles")];
 
 buildWeb();
 total.passed++; // the web bundle stands, or buildWeb has ended the run
-await Promise.all([types().then(lint), units().then(bundles), journeys()]);
+await Promise.all([
+  check("types", "typescript/bin/tsc", ["--noEmit"]).then(() =>
+    check("lint", "eslint/bin/eslint.js", [".", "--max-warnings=0"]),
+  ),
+  units().then(() => check("Android and iOS bundles", "expo/bin/cli", bundling)),
+  journeys(),
+]);
 
 console.log(`\n${total.passed} passed, ${total.failed} failed${total.skipped ? `, ${total.skipped} skipped` : ""}`);
 process.exit(total.failed ? 1 : 0);

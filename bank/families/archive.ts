@@ -1,16 +1,14 @@
 import type * as api from "@/screens/archive/api";
 import type { Bank } from "../bank";
-import type { Answered } from "../contract";
-import { Refusal } from "../http";
-import type { BankRouter } from "../server";
+import { Refusal, type Router } from "../http";
 
 const ARCHIVE = "/gw/v1/banking/archive";
 
-export function archive(router: BankRouter, bank: Bank) {
-  router.on<object, Answered<typeof api.getArchiveList>>("GET", ARCHIVE, ({ query, session }) => {
+export function archive(router: Router, bank: Bank) {
+  router.on<typeof api.getArchiveList>("GET", ARCHIVE, ({ query, customer }) => {
     const wanted = (name: string, value: string) => !query.get(name) || query.get(name) === value;
     const found = bank.receipts
-      .of(session.customer.userId)
+      .of(customer.userId)
       .filter((receipt) => wanted("types", receipt.type) && wanted("serviceTypes", receipt.service));
     const start = found.findIndex((receipt) => receipt.id === query.get("lastId")) + 1;
     const page = found.slice(start, start + Number(query.get("limit") ?? 10));
@@ -23,7 +21,7 @@ export function archive(router: BankRouter, bank: Bank) {
     };
   });
 
-  router.on<object, Answered<typeof api.getArchiveFilters>>("GET", `${ARCHIVE}/filters`, () => ({
+  router.on<typeof api.getArchiveFilters>("GET", `${ARCHIVE}/filters`, () => ({
     types: [
       { value: "DEPOSIT", persianName: "واریز" },
       { value: "WITHDRAWAL", persianName: "برداشت" },
@@ -35,8 +33,8 @@ export function archive(router: BankRouter, bank: Bank) {
     ],
   }));
 
-  router.on<object, Answered<typeof api.getArchive>>("GET", `${ARCHIVE}/[id]`, ({ params, session }) => {
-    const detail = bank.receipts.detail(session.customer.userId, params.id ?? "");
+  router.on<typeof api.getArchive>("GET", `${ARCHIVE}/[id]`, ({ params, customer }) => {
+    const detail = bank.receipts.detail(customer.userId, params.id ?? "");
     if (!detail) throw new Refusal("این رسید پیدا نشد.", 404, "RECEIPT_NOT_FOUND");
     return detail;
   });

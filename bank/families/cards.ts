@@ -1,8 +1,7 @@
 import type * as api from "@/screens/cards/api";
 import type { Bank } from "../bank";
-import type { Answered } from "../contract";
 import type { Customer } from "../customers";
-import type { BankRouter } from "../server";
+import type { Router } from "../http";
 
 const CARD = "/gw/v1/banking/card";
 
@@ -31,7 +30,7 @@ const operations = [
 ];
 
 /** A card draws on its owner's account; the second customer has yet to ask for its delivery. */
-export function cards(router: BankRouter, bank: Bank) {
+export function cards(router: Router, bank: Bank) {
   const cardOf = ({ pan, depositNumber, userId }: Customer, origin: string): api.CardRecord | undefined =>
     pan
       ? {
@@ -47,15 +46,15 @@ export function cards(router: BankRouter, bank: Bank) {
         }
       : undefined;
 
-  router.on<object, Answered<typeof api.getCardList>>("GET", CARD, ({ origin, session }) => {
-    const card = cardOf(session.customer, origin);
+  router.on<typeof api.getCardList>("GET", CARD, ({ origin, customer }) => {
+    const card = cardOf(customer, origin);
     return card ? [card] : [];
   });
-  router.on<object, Answered<typeof api.getCardDetails>>("GET", `${CARD}/details`, ({ origin, session }) => {
-    const card = cardOf(session.customer, origin);
+  router.on<typeof api.getCardDetails>("GET", `${CARD}/details`, ({ origin, customer }) => {
+    const card = cardOf(customer, origin);
     return { card, operations: card ? operations : [] };
   });
-  router.on("POST", `${CARD}/otp`, ({ session: { customer } }) => {
+  router.on("POST", `${CARD}/otp`, ({ customer }) => {
     bank.sendCode(`card:${customer.userId}`, customer.phone);
     return null;
   });

@@ -1,7 +1,7 @@
-import type { HomeWalletActionItem, HomeWalletItem, RemoteConfig } from "@/core/remote-config";
-import type { LayoutService, ServiceAction } from "@/core/service-actions";
+import type { getConfigs, HomeWalletActionItem, HomeWalletItem, RemoteConfig } from "@/core/remote-config";
+import type { LayoutSection, LayoutService, ServiceAction } from "@/core/service-actions";
 import type { Customer } from "../customers";
-import type { BankRouter } from "../server";
+import type { Router } from "../http";
 
 const inApp = (name: string, persianName: string, url = "", extra: Partial<LayoutService> = {}): LayoutService => ({
   name,
@@ -122,12 +122,21 @@ function homeWallets(customer: Customer | undefined): HomeWalletItem[] {
   ];
 }
 
+const section = (headerName: string, services: LayoutService[]): LayoutSection => ({
+  type: "SERVICE_SET",
+  headerName,
+  height: 40,
+  services,
+});
+
 /** The document that steers the app; addresses of pictures are completed with the caller's origin. */
 function configFor(customer: Customer | undefined): RemoteConfig {
+  const transferring = section("انتقال وجه", transfers);
+  const paying = section("پرداخت", payments(customer?.userId));
   return {
     layout: {
       home: [
-        { type: "SERVICE_SET", headerName: "انتقال وجه", height: 40, services: transfers },
+        transferring,
         {
           type: "SLIDER",
           height: 140,
@@ -137,15 +146,12 @@ function configFor(customer: Customer | undefined): RemoteConfig {
             slide("loan", "وام آنلاین، بدون مراجعه", "/credit"),
           ],
         },
-        { type: "SERVICE_SET", headerName: "پرداخت", height: 40, services: payments(customer?.userId) },
-        { type: "SERVICE_SET", headerName: "سرمایه‌گذاری و وام", height: 40, services: investments },
-        { type: "SERVICE_SET", headerName: "بیشتر", height: 40, services: more },
+        paying,
+        section("سرمایه‌گذاری و وام", investments),
+        section("بیشتر", more),
       ],
-      all: [
-        { type: "SERVICE_SET", headerName: "انتقال وجه", height: 40, services: transfers },
-        { type: "SERVICE_SET", headerName: "پرداخت", height: 40, services: payments(customer?.userId) },
-      ],
-      investment: [{ type: "SERVICE_SET", headerName: "سرمایه‌گذاری", height: 40, services: investments }],
+      all: [transferring, paying],
+      investment: [section("سرمایه‌گذاری", investments)],
       fandom: [],
     },
     homeWallets: { items: homeWallets(customer) },
@@ -192,7 +198,13 @@ function configFor(customer: Customer | undefined): RemoteConfig {
     gold: { intro: rules("طلای آب‌شده را به هر مبلغ بخرید و بفروشید."), minimumGramAmount: 0.01 },
     silver: { intro: rules("نقره را به هر مبلغ بخرید و بفروشید."), minimumGramAmount: 1 },
     investment: { intro: rules("در صندوق درآمد ثابت سرمایه‌گذاری کنید."), minimumBuyAmount: 100_000 },
-    credit: { intro: { imageUrl: "/icons/pages/loan.svg", title: "وام آنلاین", sections: rules("بدون مراجعه به شعبه وام بگیرید.") } },
+    credit: {
+      intro: {
+        imageUrl: "/icons/pages/loan.svg",
+        title: "وام آنلاین",
+        sections: rules("بدون مراجعه به شعبه وام بگیرید."),
+      },
+    },
     prediction: { intro: rules("نتیجه بازی‌ها را پیش‌بینی کنید و جایزه بگیرید.") },
     card: {
       vipCard: {
@@ -203,17 +215,23 @@ function configFor(customer: Customer | undefined): RemoteConfig {
         },
       },
     },
-    referral: { intro: { imageUrl: "/icons/pages/invite.svg", title: "دعوت از دوستان", sections: rules("کد دعوت خود را بفرستید و هدیه بگیرید.") } },
+    referral: {
+      intro: {
+        imageUrl: "/icons/pages/invite.svg",
+        title: "دعوت از دوستان",
+        sections: rules("کد دعوت خود را بفرستید و هدیه بگیرید."),
+      },
+    },
     featureFlags: { drawSignature: { enabled: true } },
   };
 }
 
-export function config(router: BankRouter) {
-  router.on("GET", "/gw/v1/config", ({ headers, origin, session }) => {
-    const document = configFor(headers.authorization ? session.customer : undefined);
+export function config(router: Router) {
+  router.on<typeof getConfigs>("GET", "/gw/v1/config", (call) => {
+    const document = configFor(call.headers.authorization ? call.customer : undefined);
     // Pictures carry whole addresses, as a server of pictures would give them.
     const complete = (_key: string, value: unknown) =>
-      typeof value === "string" && value.startsWith("/icons/") ? origin + value : value;
+      typeof value === "string" && value.startsWith("/icons/") ? call.origin + value : value;
     return JSON.parse(JSON.stringify(document, complete)) as RemoteConfig;
   });
 }

@@ -1,9 +1,7 @@
 import type * as api from "@/screens/favorites/api";
 import type { Bank } from "../bank";
-import type { Answered, Sent } from "../contract";
 import { inquire } from "../directory";
-import { Refusal, Reply } from "../http";
-import type { BankRouter } from "../server";
+import { Refusal, Reply, type Router } from "../http";
 
 const FAVORITE = "/gw/v1/favorite";
 
@@ -16,15 +14,15 @@ const filters: api.FavoriteFilter[] = [
   { type: "bill", persianName: "قبض", icon: "Bill" },
 ];
 
-export function favourites(router: BankRouter, bank: Bank) {
-  router.on("GET", `${FAVORITE}/filters`, () => filters);
+export function favourites(router: Router, bank: Bank) {
+  router.on<typeof api.getFavoriteFilters>("GET", `${FAVORITE}/filters`, () => filters);
 
-  router.on("GET", FAVORITE, ({ query, session }) => {
+  router.on<typeof api.getFavoriteList>("GET", FAVORITE, ({ query, customer }) => {
     const types = query.getAll("types");
     const subtypes = query.getAll("subtypes");
     const search = query.get("search") ?? "";
     const found = bank.favourites
-      .of(session.customer.userId)
+      .of(customer.userId)
       .filter((item) => types.length === 0 || types.includes("all") || types.includes(item.type))
       .filter((item) => subtypes.length === 0 || subtypes.includes(item.subType ?? ""))
       .filter((item) =>
@@ -34,25 +32,21 @@ export function favourites(router: BankRouter, bank: Bank) {
     return found.slice(start, start + Number(query.get("limit") ?? 10));
   });
 
-  router.on<Sent<typeof api.addFavoriteItem>>("POST", FAVORITE, ({ body, origin, session }) => {
+  router.on<typeof api.addFavoriteItem>("POST", FAVORITE, ({ body, origin, customer }) => {
     const isDestination = ["card", "iban", "account"].includes(body.type);
     const bankInfo = isDestination ? inquire(bank, body.value, origin).bankInfo : undefined;
-    bank.favourites.add(session.customer.userId, { ...body, bankInfo });
+    bank.favourites.add(customer.userId, { ...body, bankInfo });
     return new Reply(null, "به علاقه‌مندی‌ها افزوده شد.");
   });
 
-  router.on<Sent<typeof api.editFavoriteItem>, Answered<typeof api.editFavoriteItem>>(
-    "PUT",
-    `${FAVORITE}/edit`,
-    ({ body, session }) => {
-      const item = bank.favourites.of(session.customer.userId).find((one) => one.id === body.id);
-      if (!item) throw new Refusal("این مورد پیدا نشد.", 404, "NOT_FOUND");
-      return Object.assign(item, { description: body.description });
-    },
-  );
+  router.on<typeof api.editFavoriteItem>("PUT", `${FAVORITE}/edit`, ({ body, customer }) => {
+    const item = bank.favourites.of(customer.userId).find((one) => one.id === body.id);
+    if (!item) throw new Refusal("این مورد پیدا نشد.", 404, "NOT_FOUND");
+    return Object.assign(item, { description: body.description });
+  });
 
-  router.on("DELETE", `${FAVORITE}/[id]`, ({ params, session }) => {
-    bank.favourites.remove(session.customer.userId, params.id ?? "");
+  router.on("DELETE", `${FAVORITE}/[id]`, ({ params, customer }) => {
+    bank.favourites.remove(customer.userId, params.id ?? "");
     return new Reply(null, "حذف شد.");
   });
 }

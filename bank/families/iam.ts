@@ -2,16 +2,14 @@ import type * as api from "@/core/iam/api";
 import type { SignInPayload } from "@/core/iam/types";
 import { randomUUID } from "node:crypto";
 import type { Bank } from "../bank";
-import type { Answered, Sent } from "../contract";
 import type { Customer } from "../customers";
-import { Refusal, Reply } from "../http";
-import type { BankRouter } from "../server";
+import { Refusal, Reply, type Router } from "../http";
 
 const IAM = "/gw/v1/banking/iam";
 const WRONG_LOGIN = "شناسه کاربری یا رمز عبور نادرست است.";
 
 /** Who somebody is: passwords, one-time codes, biometric tokens, the profile. */
-export function iam(router: BankRouter, bank: Bank) {
+export function iam(router: Router, bank: Bank) {
   const known = (find: (customer: Customer) => boolean, detail: string): Customer => {
     const customer = bank.customers.find(find);
     if (!customer) throw new Refusal(detail, 400, "USER_NOT_FOUND");
@@ -24,11 +22,9 @@ export function iam(router: BankRouter, bank: Bank) {
     return customer;
   };
 
-  router.on<SignInPayload, Answered<typeof api.signIn>>("POST", `${IAM}/sign-in`, ({ body }) =>
-    bank.signIn(byPassword(body)),
-  );
+  router.on<typeof api.signIn>("POST", `${IAM}/sign-in`, ({ body }) => bank.signIn(byPassword(body)));
 
-  router.on<Sent<typeof api.signInByOtp>>("POST", `${IAM}/sign-in-by-otp`, ({ body }) => {
+  router.on<typeof api.signInByOtp>("POST", `${IAM}/sign-in-by-otp`, ({ body }) => {
     const customer = known(
       (one) => one.phone === body.phone && one.nationalId === body.nationalId,
       "شماره همراه و کد ملی با هم همخوانی ندارند.",
@@ -37,79 +33,73 @@ export function iam(router: BankRouter, bank: Bank) {
     return new Reply({ userId: customer.userId }, "کد تایید ارسال شد.");
   });
 
-  router.on<Sent<typeof api.sendCode>>("POST", `${IAM}/code`, ({ body }) => {
+  router.on<typeof api.sendCode>("POST", `${IAM}/code`, ({ body }) => {
     bank.sendCode(body.userId, byId(body.userId).phone);
     return new Reply(null, "کد تایید دوباره ارسال شد.");
   });
 
-  router.on("GET", `${IAM}/code`, ({ query, session }) => {
-    bank.sendCode(query.get("trackingId") ?? "", session.customer.phone);
+  router.on("GET", `${IAM}/code`, ({ query, customer }) => {
+    bank.sendCode(query.get("trackingId") ?? "", customer.phone);
     return null;
   });
 
-  router.on<Sent<typeof api.verifyCode>>("POST", `${IAM}/verify-code`, ({ body }) => {
+  router.on<typeof api.verifyCode>("POST", `${IAM}/verify-code`, ({ body }) => {
     const customer = byId(body.userId);
     bank.checkCode(customer.userId, body.code);
     return bank.signIn(customer);
   });
 
-  router.on<SignInPayload>("POST", `${IAM}/bio/create-token`, ({ body, session }) => {
-    if (byPassword(body) !== session.customer) throw new Refusal(WRONG_LOGIN, 401, "INVALID_CREDENTIALS");
+  router.on<typeof api.createBioToken>("POST", `${IAM}/bio/create-token`, ({ body, customer }) => {
+    if (byPassword(body) !== customer) throw new Refusal(WRONG_LOGIN, 401, "INVALID_CREDENTIALS");
     const bioToken = randomUUID();
-    session.customer.bioTokens.add(bioToken);
+    customer.bioTokens.add(bioToken);
     return { bioToken };
   });
 
-  router.on<Sent<typeof api.bioTokenLogin>, Answered<typeof api.bioTokenLogin>>(
-    "POST",
-    `${IAM}/bio/login`,
-    ({ body }) => {
-      const customer = bank.customers.find((one) => one.bioTokens.has(body.bioToken));
-      if (!customer) throw new Refusal("ورود با اثر انگشت ممکن نیست.", 401, "INVALID_BIO_TOKEN");
-      return bank.signIn(customer);
-    },
-  );
+  router.on<typeof api.bioTokenLogin>("POST", `${IAM}/bio/login`, ({ body }) => {
+    const customer = bank.customers.find((one) => one.bioTokens.has(body.bioToken));
+    if (!customer) throw new Refusal("ورود با اثر انگشت ممکن نیست.", 401, "INVALID_BIO_TOKEN");
+    return bank.signIn(customer);
+  });
 
-  router.on<Sent<typeof api.bioTokenRevoke>>("POST", `${IAM}/bio/revoke`, ({ body, session }) => {
-    session.customer.bioTokens.delete(body.bioToken);
+  router.on<typeof api.bioTokenRevoke>("POST", `${IAM}/bio/revoke`, ({ body, customer }) => {
+    customer.bioTokens.delete(body.bioToken);
     return null;
   });
 
-  router.on("GET", `${IAM}/profile`, ({ session }) => session.customer.profile);
+  router.on<typeof api.getProfile>("GET", `${IAM}/profile`, ({ customer }) => customer.profile);
 
-  router.on<{ email: string }>("PUT", `${IAM}/profile`, ({ body, session }) => {
-    session.customer.profile.email = body.email;
+  router.on<typeof api.updateProfile>("PUT", `${IAM}/profile`, ({ body, customer }) => {
+    customer.profile.email = body.email;
     return new Reply(null, "اطلاعات شما ذخیره شد.");
   });
 
-  router.on<Sent<typeof api.setTone>, Answered<typeof api.setTone>>(
-    "PUT",
-    `${IAM}/profile/tone`,
-    ({ body, session }) => {
-      session.customer.profile.settings.tone = body.tone;
-      return session.customer.profile;
-    },
-  );
+  router.on<typeof api.setTone>("PUT", `${IAM}/profile/tone`, ({ body, customer }) => {
+    customer.profile.settings.tone = body.tone;
+    return customer.profile;
+  });
 
-  router.on<Sent<typeof api.setLayout>, Answered<typeof api.setLayout>>(
-    "PUT",
-    `${IAM}/profile/layout`,
-    ({ body, session }) => {
-      session.customer.profile.settings.layout = body.layout;
-      return session.customer.profile;
-    },
-  );
+  router.on<typeof api.setLayout>("PUT", `${IAM}/profile/layout`, ({ body, customer }) => {
+    customer.profile.settings.layout = body.layout;
+    return customer.profile;
+  });
 
-  router.on("GET", `${IAM}/profile/avatar`, ({ session }) => ({ avatarBase64: session.customer.avatarBase64 ?? "" }));
+  router.on<typeof api.getAvatar>("GET", `${IAM}/profile/avatar`, ({ customer }) => ({
+    avatarBase64: customer.avatarBase64 ?? "",
+  }));
 
-  router.on<Sent<typeof api.updateAvatar>>("POST", `${IAM}/profile/avatar`, ({ body, session }) => {
-    session.customer.avatarBase64 = body.avatarBase64;
+  router.on<typeof api.updateAvatar>("POST", `${IAM}/profile/avatar`, ({ body, customer }) => {
+    customer.avatarBase64 = body.avatarBase64;
     return null;
   });
 
-  router.on("GET", `${IAM}/addresses`, ({ session }) => ({
-    list: session.customer.profile.address.list.map((address, at) => ({ id: `address-${at + 1}`, ...address })),
+  router.on<typeof api.getUserAddresses>("GET", `${IAM}/addresses`, ({ customer }) => ({
+    list: customer.profile.address.list.map((address, at) => ({ id: `address-${at + 1}`, ...address })),
   }));
 
-  router.on("GET", `${IAM}/addresses/default`, ({ session }) => session.customer.profile.address.list[0]);
+  router.on<typeof api.getDefaultBankingAddress>(
+    "GET",
+    `${IAM}/addresses/default`,
+    ({ customer }) => customer.profile.address.list[0],
+  );
 }

@@ -1,5 +1,5 @@
 import type { Bank } from "../bank";
-import type { BankRouter } from "../server";
+import type { Router } from "../http";
 import { account } from "./account";
 import { archive } from "./archive";
 import { cards } from "./cards";
@@ -17,7 +17,7 @@ import { transfer } from "./transfer";
 import { wallet } from "./wallet";
 
 /** One module for each family of endpoints; each adds its routes and keeps what only it needs. */
-export const families: ((router: BankRouter, bank: Bank) => void)[] = [
+export const families: ((router: Router, bank: Bank) => void)[] = [
   account,
   archive,
   cards,

@@ -1,13 +1,11 @@
 import type * as api from "@/screens/payment/api";
-import type { GatewayPaymentRequest } from "@/screens/payment/gateway-api";
+import type { payment as askGateway } from "@/screens/payment/gateway-api";
 import { randomUUID } from "node:crypto";
 import type { Bank } from "../bank";
-import type { Answered, Sent } from "../contract";
 import type { Customer } from "../customers";
-import { Raw, Refusal, Reply } from "../http";
+import { Raw, Refusal, Reply, type Router } from "../http";
 import { OUTSIDE } from "../ledger";
 import type { Payment } from "../payments";
-import type { BankRouter } from "../server";
 
 const PAYMENT = "/gw/v1/banking/payment";
 const COUPON = "TIKSA10";
@@ -20,7 +18,7 @@ interface GatewayPage {
 }
 
 /** The checkout of every paid service, and the gateway's page for cards of any bank. */
-export function payment(router: BankRouter, bank: Bank) {
+export function payment(router: Router, bank: Bank) {
   const pages = new Map<string, GatewayPage>();
 
   /** The checkout shows a total as it is worded, without its unit. */
@@ -50,34 +48,24 @@ export function payment(router: BankRouter, bank: Bank) {
     expireDateTime: Number.isFinite(expiresAt) ? Math.floor(expiresAt / 1000) : undefined,
   });
 
-  router.on("GET", `${PAYMENT}/[id]`, ({ params, session: { customer } }) =>
+  router.on("GET", `${PAYMENT}/[id]`, ({ params, customer }) =>
     checkout(customer, bank.payments.find(customer, params.id)),
   );
 
-  router.on<Sent<typeof api.bankingPaymentApplyCoupon>>(
-    "POST",
-    `${PAYMENT}/apply-coupon`,
-    ({ body, session: { customer } }) => {
-      const found = bank.payments.find(customer, body.paymentId);
-      // Each try takes the place of the one before.
-      found.discount = 0;
-      if (body.couponCode !== COUPON) throw new Refusal("کد تخفیف معتبر نیست.", 400, "INVALID_COUPON");
-      found.discount = Math.round(found.amount / 10);
-      return new Reply(checkout(customer, found), "کد تخفیف اعمال شد.");
-    },
-  );
+  router.on<typeof api.bankingPaymentApplyCoupon>("POST", `${PAYMENT}/apply-coupon`, ({ body, customer }) => {
+    const found = bank.payments.find(customer, body.paymentId);
+    // Each try takes the place of the one before.
+    found.discount = 0;
+    if (body.couponCode !== COUPON) throw new Refusal("کد تخفیف معتبر نیست.", 400, "INVALID_COUPON");
+    found.discount = Math.round(found.amount / 10);
+    return new Reply(checkout(customer, found), "کد تخفیف اعمال شد.");
+  });
 
-  router.on<Sent<typeof api.bankingPayment>, Answered<typeof api.bankingPayment>>(
-    "POST",
-    PAYMENT,
-    ({ body, session: { customer } }) => {
-      const source = [customer.depositNumber, ...customer.wallets.map(({ id }) => id)].find(
-        (id) => id === body.paymentMethodId,
-      );
-      if (!source) throw new Refusal("روش پرداخت معتبر نیست.", 400, "INVALID_METHOD");
-      return { receiptId: bank.payments.settle(customer, body.paymentId, source) };
-    },
-  );
+  router.on<typeof api.bankingPayment>("POST", PAYMENT, ({ body, customer }) => {
+    const sources = [customer.depositNumber, ...customer.wallets.map(({ id }) => id)];
+    if (!sources.includes(body.paymentMethodId)) throw new Refusal("روش پرداخت معتبر نیست.", 400, "INVALID_METHOD");
+    return { receiptId: bank.payments.settle(customer, body.paymentId, body.paymentMethodId) };
+  });
 
   /** Money from a card of any bank into the account or a wallet. */
   const charge = (customer: Customer, holding: string, amount: number) => () => {
@@ -94,7 +82,7 @@ export function payment(router: BankRouter, bank: Bank) {
     });
   };
 
-  router.on<GatewayPaymentRequest>("POST", "/gw/v1/payment", ({ body, origin, headers, session: { customer } }) => {
+  router.on<typeof askGateway>("POST", "/gw/v1/payment", ({ body, origin, headers, customer }) => {
     const page = randomUUID();
     const back = headers.origin ?? origin;
     if (body.extraRefId) {

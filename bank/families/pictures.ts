@@ -1,17 +1,18 @@
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
-import { Raw, Refusal } from "../http";
+import { Raw, Refusal, type Router } from "../http";
 import { cardFace, icon, illustration } from "../pictures";
-import type { BankRouter } from "../server";
 
 const svg = (drawing: string) => new Raw(drawing, "image/svg+xml");
 
 /** What lies under the app's asset prefix. */
-export function pictures(router: BankRouter) {
+export function pictures(router: Router) {
   router.on("GET", "/icons/pages/[name]", ({ params }) => svg(illustration(params.name ?? "")));
   router.on("GET", "/icons/services/[name]", ({ params }) => svg(icon(params.name ?? "")));
   router.on("GET", "/icons/banks/[name]", () => svg(icon("loan")));
-  router.on("GET", "/icons/cards/[name]", ({ params }) => svg(cardFace(params.name?.startsWith("back") ? "back" : "front")));
+  router.on("GET", "/icons/cards/[name]", ({ params }) =>
+    svg(cardFace(params.name?.startsWith("back") ? "back" : "front")),
+  );
   for (const folder of ["banners", "logos"]) {
     router.on("GET", `/icons/${folder}/[name]`, async ({ params }) => {
       const name = /^\w+\.svg$/.exec(params.name ?? "")?.[0];

@@ -1,6 +1,6 @@
-import type { AppVersionRecord } from "@/core/versions";
-import { Raw, Refusal } from "../http";
-import type { BankRouter } from "../server";
+import type { merchantContextToken } from "@/core/links";
+import type { AppVersionRecord, getVersionsLatest } from "@/core/versions";
+import { Raw, Refusal, type Router } from "../http";
 
 const latest: AppVersionRecord = {
   code: "1.0.0",
@@ -12,11 +12,11 @@ const latest: AppVersionRecord = {
 };
 
 /** What stands beside the banking: the newest version of the app, and pages of merchants. */
-export function services(router: BankRouter) {
-  router.on("GET", "/gw/v1/versions/latest", () => latest);
+export function services(router: Router) {
+  router.on<typeof getVersionsLatest>("GET", "/gw/v1/versions/latest", () => latest);
 
-  router.on<{ merchantName: string }>("POST", "/gw/v1/merchant/context-token", ({ body, origin, session }) => {
-    if (!session.customer || !body.merchantName) throw new Refusal("این پذیرنده پیدا نشد.", 404, "NOT_FOUND");
+  router.on<typeof merchantContextToken>("POST", "/gw/v1/merchant/context-token", ({ body, origin, customer }) => {
+    if (!customer || !body.merchantName) throw new Refusal("این پذیرنده پیدا نشد.", 404, "NOT_FOUND");
     return { redirectUrl: `${origin}/merchant/${encodeURIComponent(body.merchantName)}` };
   });
 

@@ -1,12 +1,10 @@
 import type * as api from "@/screens/smart-transfer/api";
 import type * as walletApi from "@/screens/wallet/api";
 import type { Bank } from "../bank";
-import type { Answered, Sent } from "../contract";
-import { findDestination, findWallet, type DestinationKind } from "../directory";
-import { Refusal } from "../http";
+import { bankInfoOf, findDestination, findWallet, type DestinationKind } from "../directory";
+import { Refusal, type Router } from "../http";
 import { OUTSIDE } from "../ledger";
 import { rials } from "../receipts";
-import type { BankRouter } from "../server";
 import { Transfers, type Transfer } from "../transfers";
 
 const TRANSFER = "/gw/v1/banking/transfer";
@@ -67,7 +65,7 @@ function summaryOf(
   return {
     title: to.ownerName,
     description: to.bankName,
-    iconUrl: `${origin}/icons/banks/${encodeURIComponent(to.bankName)}`,
+    iconUrl: bankInfoOf(to.bankName, origin).bankIconUrl,
     sections: [
       [
         { persianName: "از", value: from },
@@ -84,71 +82,55 @@ function summaryOf(
 }
 
 /** Money on its way out: from the bank account, and from a wallet. */
-export function transfer(router: BankRouter, bank: Bank) {
+export function transfer(router: Router, bank: Bank) {
   const transfers = new Transfers(bank);
 
-  router.on<Sent<typeof api.transferInitiate>, Answered<typeof api.transferInitiate>>(
-    "POST",
-    `${TRANSFER}/initiate`,
-    ({ body, session: { customer } }) => {
-      const to = findDestination(bank, body.recipientIdentifier);
-      const started = transfers.start(customer.userId, customer.depositNumber, to, amountOf(body.amount));
-      const types: api.TransferTypeOption[] = offered(started).map(({ type, title, description, fee, most }) => ({
-        type,
-        typeInPersian: title,
-        description,
-        fee,
-        enable: started.amount <= most,
-      }));
-      return { trackingId: started.trackingId, types };
-    },
-  );
+  router.on<typeof api.transferInitiate>("POST", `${TRANSFER}/initiate`, ({ body, customer }) => {
+    const to = findDestination(bank, body.recipientIdentifier);
+    const started = transfers.start(customer.userId, customer.depositNumber, to, amountOf(body.amount));
+    const types: api.TransferTypeOption[] = offered(started).map(({ type, title, description, fee, most }) => ({
+      type,
+      typeInPersian: title,
+      description,
+      fee,
+      enable: started.amount <= most,
+    }));
+    return { trackingId: started.trackingId, types };
+  });
 
-  router.on<Sent<typeof api.transferType>, Answered<typeof api.transferType>>(
-    "POST",
-    `${TRANSFER}/type`,
-    ({ body, session: { customer } }) => {
-      const started = transfers.find(customer.userId, body.trackingId);
-      const method = offered(started).find(({ type, most }) => type === body.type && started.amount <= most);
-      if (!method) throw new Refusal("این روش برای این انتقال در دسترس نیست.", 400, "INVALID_TYPE");
-      transfers.choose(started, method.type, method.fee);
-      return { recipientInfo: { saveAsFavorite: false } };
-    },
-  );
+  router.on<typeof api.transferType>("POST", `${TRANSFER}/type`, ({ body, customer }) => {
+    const started = transfers.find(customer.userId, body.trackingId);
+    const method = offered(started).find(({ type, most }) => type === body.type && started.amount <= most);
+    if (!method) throw new Refusal("این روش برای این انتقال در دسترس نیست.", 400, "INVALID_TYPE");
+    transfers.choose(started, method.type, method.fee);
+    return { recipientInfo: { saveAsFavorite: false } };
+  });
 
-  router.on<Sent<typeof api.transferConfirm>, Answered<typeof api.transferConfirm>>(
-    "POST",
-    `${TRANSFER}/confirm`,
-    ({ body, origin, session: { customer } }) => {
-      const started = transfers.find(customer.userId, body.trackingId);
-      if (!started.type) throw new Refusal("روش انتقال را انتخاب کنید.", 400, "NO_TYPE");
-      if (
-        started.type === "CARD_TO_CARD" &&
-        !(/^\d{6}$/.test(body.expirationDate ?? "") && /^\d{3,4}$/.test(body.cvv2 ?? ""))
-      ) {
-        throw new Refusal("تاریخ انقضا یا CVV2 کارت نادرست است.", 400, "INVALID_CARD");
-      }
-      Object.assign(started, { description: body.description, state: "CONFIRMED" });
-      if (body.saveAsFavorite) bank.favourites.save(customer.userId, started.to, origin);
-      return summaryOf(started, customer.depositNumber, origin);
-    },
-  );
+  router.on<typeof api.transferConfirm>("POST", `${TRANSFER}/confirm`, ({ body, origin, customer }) => {
+    const started = transfers.find(customer.userId, body.trackingId);
+    if (!started.type) throw new Refusal("روش انتقال را انتخاب کنید.", 400, "NO_TYPE");
+    if (
+      started.type === "CARD_TO_CARD" &&
+      !(/^\d{6}$/.test(body.expirationDate ?? "") && /^\d{3,4}$/.test(body.cvv2 ?? ""))
+    ) {
+      throw new Refusal("تاریخ انقضا یا CVV2 کارت نادرست است.", 400, "INVALID_CARD");
+    }
+    Object.assign(started, { description: body.description, state: "CONFIRMED" });
+    if (body.saveAsFavorite) bank.favourites.save(customer.userId, started.to, origin);
+    return summaryOf(started, customer.depositNumber, origin);
+  });
 
-  router.on<Sent<typeof walletApi.walletTransferInitiate>, Answered<typeof walletApi.walletTransferInitiate>>(
-    "POST",
-    `${WALLET}/transfer/initiate`,
-    ({ body, session: { customer } }) => {
-      const wallet = bank.walletOf(customer, body.walletId);
-      const to = findWallet(bank, body.recipientIdentifier);
-      const started = transfers.start(customer.userId, wallet.id, to, amountOf(body.amount));
-      return { trackingId: started.trackingId, recipientInfo: { saveAsFavorite: false } };
-    },
-  );
+  router.on<typeof walletApi.walletTransferInitiate>("POST", `${WALLET}/transfer/initiate`, ({ body, customer }) => {
+    const wallet = bank.walletOf(customer, body.walletId);
+    const to = findWallet(bank, body.recipientIdentifier);
+    const started = transfers.start(customer.userId, wallet.id, to, amountOf(body.amount));
+    return { trackingId: started.trackingId, recipientInfo: { saveAsFavorite: false } };
+  });
 
-  router.on<Sent<typeof walletApi.walletTransferConfirm>, Answered<typeof walletApi.walletTransferConfirm>>(
+  router.on<typeof walletApi.walletTransferConfirm>(
     "POST",
     `${WALLET}/transfer/confirm`,
-    ({ body, origin, session: { customer } }) => {
+    ({ body, origin, customer }) => {
       const started = transfers.find(customer.userId, body.trackingId);
       Object.assign(started, { description: body.description, state: "CONFIRMED" });
       if (body.saveAsFavorite) bank.favourites.save(customer.userId, started.to, origin);
@@ -157,23 +139,15 @@ export function transfer(router: BankRouter, bank: Bank) {
   );
 
   for (const family of [TRANSFER, WALLET]) {
-    router.on<Sent<typeof api.getTransferCode>, Answered<typeof api.getTransferCode>>(
-      "POST",
-      `${family}/code`,
-      ({ body, session: { customer } }) => ({
-        otpByPass: !transfers.sendCode(customer.userId, body.trackingId, customer.phone),
-      }),
-    );
-    router.on<Sent<typeof api.transferVerify>, Answered<typeof api.transferVerify>>(
-      "POST",
-      `${family}/verify`,
-      ({ body, session: { customer } }) => ({
-        receiptId: transfers.execute(customer.userId, body.trackingId, body.otp),
-      }),
-    );
+    router.on<typeof api.getTransferCode>("POST", `${family}/code`, ({ body, customer }) => ({
+      otpByPass: !transfers.sendCode(customer.userId, body.trackingId, customer.phone),
+    }));
+    router.on<typeof api.transferVerify>("POST", `${family}/verify`, ({ body, customer }) => ({
+      receiptId: transfers.execute(customer.userId, body.trackingId, body.otp),
+    }));
   }
 
-  router.on("GET", `${TRANSFER}/reasons`, () => [
+  router.on<typeof api.getTransferReasons>("GET", `${TRANSFER}/reasons`, () => [
     { code: "SALARY", description: "واریز حقوق" },
     { code: "PURCHASE", description: "خرید کالا و خدمات" },
     { code: "RENT", description: "اجاره‌بها" },

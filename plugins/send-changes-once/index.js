@@ -14,7 +14,7 @@ module.exports = function withChangesSentOnce(config) {
   const withInterceptor = withMainApplication(config, (mod) => {
     const { contents } = mod.modResults;
     if (contents.includes("SendChangesOnce")) return mod;
-    if (!contents.includes(anchor)) throw new Error("MainApplication has changed: find a new place for SendChangesOnce.");
+    if (!contents.includes(anchor)) throw new Error("MainApplication has changed: SendChangesOnce has no place in it.");
     mod.modResults.contents = contents
       .replace("import com.facebook.react.PackageList\n", `$&${importLine}`)
       .replace(anchor, install + anchor);
@@ -23,8 +23,9 @@ module.exports = function withChangesSentOnce(config) {
   return withDangerousMod(withInterceptor, [
     "android",
     (mod) => {
-      const folder = join(mod.modRequest.platformProjectRoot, "app/src/main/java", ...config.android.package.split("."));
-      copyFileSync(require.resolve("./SendChangesOnce.java"), join(folder, "SendChangesOnce.java"));
+      const folder = `app/src/main/java/${config.android.package.replaceAll(".", "/")}`;
+      const target = join(mod.modRequest.platformProjectRoot, folder, "SendChangesOnce.java");
+      copyFileSync(require.resolve("./SendChangesOnce.java"), target);
       return mod;
     },
   ]);

@@ -5,7 +5,6 @@ import * as crashReports from "./crash-reports";
 import { storage } from "./storage";
 import { items, prompt } from "./testing/secure-store";
 
-jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
 jest.mock("expo-local-authentication");
 
 const reportWarning = jest.spyOn(crashReports, "reportWarning").mockReturnValue();

@@ -49,7 +49,7 @@ interface AppStore {
 const ignoreFailure = () => {};
 
 /** Flags are written in passing: the state in memory counts, whatever becomes of the write. */
-const remember = (key: string, value: "1" | "0") => void storage.setItem(key, value).catch(ignoreFailure);
+const remember = (key: string, flag: boolean) => void storage.setItem(key, flag ? "1" : "0").catch(ignoreFailure);
 const forget = (key: string) => void storage.removeItem(key).catch(ignoreFailure);
 
 async function readFlag(key: string, whenUnreadable: boolean): Promise<boolean> {
@@ -109,6 +109,17 @@ export const useAppStore = create<AppStore>((set, get) => {
     }
   }
 
+  async function setSecurePayment(enabled: boolean) {
+    if (enabled) remember(SECURE_PAYMENT, true);
+    else forget(SECURE_PAYMENT);
+    set({ securePayment: { enabled } });
+  }
+
+  async function setDarkMode(dark: boolean) {
+    remember(DARK_MODE, dark);
+    set({ theme: { dark } });
+  }
+
   return {
     isLoading: true,
     biometric: { enabled: false },
@@ -119,7 +130,7 @@ export const useAppStore = create<AppStore>((set, get) => {
 
     toggleShowPassword: () => {
       const showPassword = !get().showPassword;
-      remember(SHOW_PASSWORD, showPassword ? "1" : "0");
+      remember(SHOW_PASSWORD, showPassword);
       set({ showPassword });
     },
 
@@ -135,7 +146,7 @@ export const useAppStore = create<AppStore>((set, get) => {
       } catch {
         return;
       }
-      remember(BIOMETRIC_ENABLED, "1");
+      remember(BIOMETRIC_ENABLED, true);
       set({ biometric: { enabled: true } });
     },
 
@@ -143,7 +154,7 @@ export const useAppStore = create<AppStore>((set, get) => {
       if (options) reportBiometric("Biometric login disabled", options);
       await SecureStore.deleteItemAsync(BIO_TOKEN).catch(ignoreFailure);
       forget(BIOMETRIC_ENABLED);
-      await get().disableSecurePayment();
+      await setSecurePayment(false);
       set({ biometric: { enabled: false } });
     },
 
@@ -163,26 +174,13 @@ export const useAppStore = create<AppStore>((set, get) => {
       }
     },
 
-    enableSecurePayment: async () => {
-      remember(SECURE_PAYMENT, "1");
-      set({ securePayment: { enabled: true } });
-    },
-    disableSecurePayment: async () => {
-      forget(SECURE_PAYMENT);
-      set({ securePayment: { enabled: false } });
-    },
-    toggleSecurePayment: () =>
-      get().securePayment.enabled ? get().disableSecurePayment() : get().enableSecurePayment(),
+    enableSecurePayment: () => setSecurePayment(true),
+    disableSecurePayment: () => setSecurePayment(false),
+    toggleSecurePayment: () => setSecurePayment(!get().securePayment.enabled),
 
-    enableDarkMode: async () => {
-      remember(DARK_MODE, "1");
-      set({ theme: { dark: true } });
-    },
-    disableDarkMode: async () => {
-      remember(DARK_MODE, "0");
-      set({ theme: { dark: false } });
-    },
-    toggleDarkMode: () => (get().theme.dark ? get().disableDarkMode() : get().enableDarkMode()),
+    enableDarkMode: () => setDarkMode(true),
+    disableDarkMode: () => setDarkMode(false),
+    toggleDarkMode: () => setDarkMode(!get().theme.dark),
 
     hydrate: async () => {
       const biometric = await readFlag(BIOMETRIC_ENABLED, false);

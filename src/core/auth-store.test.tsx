@@ -8,8 +8,6 @@ import { useNavStore } from "./navigation-store";
 import { queryClient } from "./query-client";
 import { items } from "./testing/secure-store";
 
-jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
-
 const session = () => useAuthStore.getState();
 
 beforeEach(async () => {

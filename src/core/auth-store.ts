@@ -32,7 +32,8 @@ interface AuthStore {
   hydrate: () => Promise<void>;
 }
 
-const toUserId = (value: UserId | undefined) => String(value ?? "").trim() || null;
+/** Ids come as numbers and as texts; only what this gives may be compared. */
+export const toUserId = (value: UserId | undefined) => String(value ?? "").trim() || null;
 
 /** Session items of storage; a store that fails only costs the memory of this session. */
 const write = (key: string, value: string) => storage.setItem(key, value, "session").catch(() => {});

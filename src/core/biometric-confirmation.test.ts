@@ -5,8 +5,6 @@ import { BiometricError } from "./errors";
 import { prompt } from "./testing/secure-store";
 import { toastService } from "./toast";
 
-jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
-
 const error = jest.spyOn(toastService, "error").mockReturnValue();
 const pay = jest.fn(async (amount: number) => `paid ${amount}`);
 const sheet = () => useConfirmStore.getState();

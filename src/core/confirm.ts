@@ -47,46 +47,34 @@ interface ConfirmState {
   closeOnParentUnmount: (parentId: string) => void;
 }
 
+/** After an answer the options stay: the dialog keeps its look while it slides away. */
 const closed = { isOpen: false, resolve: null };
 const idle = { ...closed, options: defaults, parentId: null };
 
 /** One dialog serves the whole app, so the store has room for one request. */
 export const useConfirmStore = create<ConfirmState>((set, get) => {
-  const settle = (result: ConfirmResult) => get().resolve?.(result);
-  const isCurrent = (requestId: number) => requestId === get().requestId;
+  const settle = (requestId: number, result: ConfirmResult, next: Partial<ConfirmState>) => {
+    if (requestId !== get().requestId) return;
+    get().resolve?.(result);
+    set(next);
+  };
 
   return {
     ...idle,
     requestId: 0,
 
     confirm: (parentId, options) => {
-      settle({ confirmed: false, reason: "natural" });
+      get().resolve?.({ confirmed: false, reason: "natural" });
       return new Promise((resolve) =>
         set({ isOpen: true, options: { ...defaults, ...options }, parentId, resolve, requestId: get().requestId + 1 }),
       );
     },
 
-    // After an answer the options stay: the dialog keeps its look while it slides away.
-    handleConfirm: (requestId) => {
-      if (!isCurrent(requestId)) return;
-      settle({ confirmed: true, reason: "confirm" });
-      set(closed);
-    },
-    handleCancel: (requestId) => {
-      if (!isCurrent(requestId)) return;
-      settle({ confirmed: false, reason: "cancel" });
-      set(closed);
-    },
-
-    onSheetClosed: (requestId) => {
-      if (!isCurrent(requestId)) return;
-      settle({ confirmed: false, reason: "natural" });
-      set(idle);
-    },
+    handleConfirm: (requestId) => settle(requestId, { confirmed: true, reason: "confirm" }, closed),
+    handleCancel: (requestId) => settle(requestId, { confirmed: false, reason: "cancel" }, closed),
+    onSheetClosed: (requestId) => settle(requestId, { confirmed: false, reason: "natural" }, idle),
     closeOnParentUnmount: (parentId) => {
-      if (parentId !== get().parentId) return;
-      settle({ confirmed: false, reason: "unmount" });
-      set(idle);
+      if (parentId === get().parentId) settle(get().requestId, { confirmed: false, reason: "unmount" }, idle);
     },
   };
 });

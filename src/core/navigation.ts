@@ -13,6 +13,9 @@ export const CLOSE_TO_HOME_PARAM = "closeToHome";
 /** Set to "1", it marks the receipt of a payment to a merchant. */
 export const ARCHIVE_MERCHANT_RECEIPT_PARAM = "isMerchantReceipt";
 
+/** An address may name a parameter of its screen several times; the first one counts. */
+export const firstParam = (param: string | string[] | undefined) => [param].flat()[0];
+
 type ServerId = string | number | null | undefined;
 
 /** An id that can stand in a path; answers of the server may lack theirs. */
@@ -118,7 +121,7 @@ export function useBackHandler() {
   const handleBack = useEffectEvent((): boolean => {
     if (path.startsWith("/web-view/")) return false;
 
-    const closesToHome = [closeToHome].flat()[0] === "1" || !canGoBack();
+    const closesToHome = firstParam(closeToHome) === "1" || !canGoBack();
     if (isReceiptPath(path) && closesToHome) leaveArchiveDetail();
     else if (pathsThatLeadHome.has(path)) replace("/home");
     else if (canGoBack() && !exitPaths.has(path)) back();

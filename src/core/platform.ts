@@ -5,19 +5,17 @@ export const IS_ANDROID = Platform.OS === "android";
 export const IS_IOS = Platform.OS === "ios";
 export const IS_WEB = Platform.OS === "web";
 
-const userAgent = IS_WEB && typeof navigator !== "undefined" ? navigator.userAgent : "";
-const userAgentHas = (words: RegExp) => IS_WEB && words.test(userAgent);
+const userAgent = IS_WEB ? navigator.userAgent : "";
 
 export const IS_DESKTOP = IS_WEB && !/Android|webOS|iPhone|iPad|iPod|BlackBerry|IEMobile|Opera Mini/i.test(userAgent);
-export const IS_CHROME = userAgentHas(/Chrome/i);
-export const IS_SAFARI = userAgentHas(/Safari/i);
+export const IS_CHROME = /Chrome/i.test(userAgent);
+export const IS_SAFARI = /Safari/i.test(userAgent);
 export const IS_APPLE_SAFARI =
-  userAgentHas(/AppleWebKit/i) && !/Chrome|Chromium|CriOS|FxiOS|EdgiOS|OPiOS|OPR|Android/i.test(userAgent);
+  /AppleWebKit/i.test(userAgent) && !/Chrome|Chromium|CriOS|FxiOS|EdgiOS|OPiOS|OPR|Android/i.test(userAgent);
 
 /** The page runs as an installed web app. */
 export const isPWA =
   IS_WEB &&
-  typeof window !== "undefined" &&
   (window.matchMedia?.("(display-mode: standalone)").matches === true ||
     (navigator as { standalone?: boolean }).standalone === true);
 

@@ -5,8 +5,6 @@ import { apiClient } from "./api/client";
 import { queryClient } from "./query-client";
 import { GET_CONFIGS_KEY, useMaxInputValue } from "./remote-config";
 
-jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
-
 const wrapper = ({ children }: { children: ReactNode }) => (
   <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
 );

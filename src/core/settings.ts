@@ -1,5 +1,5 @@
 import Constants from "expo-constants";
-import { Platform } from "react-native";
+import { IS_WEB } from "./platform";
 
 /**
  * Build settings. Expo writes `process.env.EXPO_PUBLIC_…` into the bundle, letter for letter,
@@ -11,7 +11,7 @@ export const IS_PRODUCTION = ENVIRONMENT === "production";
 
 /** The origin that serves both app and stand-in bank while developing. */
 function developmentOrigin(): string {
-  if (Platform.OS === "web" && typeof window !== "undefined") return window.location.origin;
+  if (IS_WEB) return window.location.origin;
   const host = Constants.expoConfig?.hostUri?.split(":")[0] ?? "localhost";
   return `http://${host}:8040`;
 }

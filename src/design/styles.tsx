@@ -36,7 +36,9 @@ export function createStyles<T extends Record<string, ViewStyle | TextStyle | Im
 ): () => T {
   const sheets = new Map<Theme, T>();
   const sheetOf = (theme: Theme) => {
-    const sheet = sheets.get(theme) ?? StyleSheet.create(build(theme));
+    const known = sheets.get(theme);
+    if (known) return known;
+    const sheet = StyleSheet.create(build(theme));
     sheets.set(theme, sheet);
     return sheet;
   };

@@ -1,5 +1,5 @@
 import { Redirect, useLocalSearchParams } from "expo-router";
-import { Suspense } from "react";
+import { createElement, Suspense } from "react";
 import { ScrollView } from "react-native";
 import { PAGE_PX, vs } from "@/design/scale";
 import { sections } from "./sections";
@@ -10,7 +10,7 @@ export default function GallerySection() {
   if (!content) return <Redirect href="/" />;
   return (
     <ScrollView contentContainerStyle={{ padding: PAGE_PX, gap: vs(16) }} keyboardShouldPersistTaps="handled">
-      <Suspense>{content}</Suspense>
+      <Suspense>{createElement(content)}</Suspense>
     </ScrollView>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from "react";
-import { ChipButton } from "@/design/frames/ChipButton";
 import { Accordion } from "@/design/frames/Accordion";
+import { ChipButton } from "@/design/frames/ChipButton";
 import { vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
 

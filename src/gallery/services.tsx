@@ -1,15 +1,15 @@
 import { StyleSheet, View } from "react-native";
-import type { LayoutSection, LayoutService } from "@/core/service-actions";
 import { withPressLoading } from "@/core/press-loading";
+import type { LayoutSection, LayoutService } from "@/core/service-actions";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { PAGE_PX, vs } from "@/design/scale";
+import { Gold } from "@/icons/Gold";
+import { Silver } from "@/icons/Silver";
 import { ComingSoonProvider, useComingSoon } from "@/shell/coming-soon/ComingSoonProvider";
 import { IntroProvider, useIntro } from "@/shell/intros/IntroProvider";
 import { ServiceButton } from "@/shell/services/ServiceButton";
 import { ServicesRow, ServicesSection } from "@/shell/services/ServicesSection";
 import { WebPushBottomSheet } from "@/shell/web-push/WebPushBottomSheet";
-import { Gold } from "@/icons/Gold";
-import { Silver } from "@/icons/Silver";
 
 const drawing = (svg: string) => `data:image/svg+xml;utf8,${encodeURIComponent(svg)}`;
 const icon = (color: string) =>

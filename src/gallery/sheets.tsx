@@ -15,8 +15,8 @@ import {
 import { Header, StackHeader } from "@/design/frames/Header";
 import { ScrollableFlashList } from "@/design/frames/ScrollableFlashList";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
-import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
 import { SheetFlatList } from "@/design/frames/sheet-scroll";
+import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
 import { vs } from "@/design/scale";
 import { Body1, Body2, Heading2 } from "@/design/text";
 import { Bank } from "@/icons/Bank";

@@ -1,5 +1,5 @@
-import { Line, plainIcon } from "./icon";
+import { plainIcon, stroked } from "./icon";
 
-export const Check2 = plainIcon((color) => <Line d="m5 12 5 5L20 7" color={color} />, {
+export const Check2 = plainIcon(stroked("m5 12 5 5L20 7"), {
   defaultColor: (theme) => theme.B400,
 });

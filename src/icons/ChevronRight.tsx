@@ -1,3 +1,3 @@
-import { Line, plainIcon } from "./icon";
+import { plainIcon, stroked } from "./icon";
 
-export const ChevronRight = plainIcon((color) => <Line d="m9 6 6 6-6 6" color={color} />);
+export const ChevronRight = plainIcon(stroked("m9 6 6 6-6 6"));

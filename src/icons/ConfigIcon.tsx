@@ -1,6 +1,6 @@
 import { createElement } from "react";
-import { vs } from "@/design/scale";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import { vs } from "@/design/scale";
 import type { IconProps } from "./icon";
 import { getIconByName } from "./registry";
 

@@ -1,17 +1,5 @@
 import { crimsonIcon } from "./crimson";
-import { Line } from "./icon";
-import { Path } from "./svg";
 
-export const Landline = crimsonIcon((paint) => (
-  <>
-    <Path
-      fill={paint}
-      fillOpacity={0.16}
-      d="M5 4h4l2 5-2.5 1.5a11 11 0 0 0 5 5L15 13l5 2v4a2 2 0 0 1-2 2A16 16 0 0 1 3 6a2 2 0 0 1 2-2"
-    />
-    <Line
-      color={paint}
-      d="M5 4h4l2 5-2.5 1.5a11 11 0 0 0 5 5L15 13l5 2v4a2 2 0 0 1-2 2A16 16 0 0 1 3 6a2 2 0 0 1 2-2"
-    />
-  </>
-));
+const receiver = "M5 4h4l2 5-2.5 1.5a11 11 0 0 0 5 5L15 13l5 2v4a2 2 0 0 1-2 2A16 16 0 0 1 3 6a2 2 0 0 1 2-2";
+
+export const Landline = crimsonIcon({ shade: receiver, opacity: 0.16, line: receiver });

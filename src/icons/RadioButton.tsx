@@ -1,12 +1,11 @@
 import type { ColorName } from "@/design/theme";
-import { plainIcon } from "./icon";
-import { Path } from "./svg";
+import { filled, plainIcon } from "./icon";
 
 const ring = "M10 0a10 10 0 1 1 0 20 10 10 0 0 1 0-20Zm0 2a8 8 0 1 0 0 16 8 8 0 0 0 0-16Z";
 const dot = "M10 5a5 5 0 1 1 0 10 5 5 0 0 1 0-10Z";
 
 function radioButton(d: string, color: ColorName) {
-  return plainIcon((fill) => <Path d={d} fill={fill} fillRule="evenodd" />, {
+  return plainIcon(filled(d), {
     size: 20,
     viewBox: "0 0 20 20",
     defaultColor: (theme) => theme[color],

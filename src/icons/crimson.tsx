@@ -1,16 +1,26 @@
-import { useId, type ReactNode } from "react";
+import { useId } from "react";
 import { vs } from "@/design/scale";
-import { Defs, LinearGradient, Stop, Svg } from "./svg";
+import { Line } from "./icon";
+import { Defs, LinearGradient, Path, Stop, Svg } from "./svg";
 
-/** An icon painted in the bank's crimson, from light to dark. */
-export function crimsonIcon(draw: (paint: string) => ReactNode) {
+interface CrimsonDrawing {
+  /** The outline of the part that is filled, and how strongly. */
+  shade: string;
+  opacity: number;
+  line: string;
+}
+
+/** A line icon with a faint shade, painted in the bank's crimson from light to dark. */
+export function crimsonIcon({ shade, opacity, line }: CrimsonDrawing) {
   return function Icon({ size = vs(24) }: { size?: number }) {
     // Each copy brings its own gradient: browsers can't paint with one that stands in a hidden screen.
     const id = useId();
+    const paint = `url(#${id})`;
     return (
       <Svg width={size} height={size} viewBox="0 0 24 24" fill="none">
         <Crimson id={id} end={20} />
-        {draw(`url(#${id})`)}
+        <Path fill={paint} fillOpacity={opacity} d={shade} />
+        <Line color={paint} d={line} />
       </Svg>
     );
   };

@@ -38,8 +38,21 @@ export function sealedIcon(draw: (color: string) => ReactNode) {
   };
 }
 
+/** What most icons draw: one outline, stroked or filled. */
+export function stroked(d: string) {
+  return function draw(color: string) {
+    return <Line d={d} color={color} />;
+  };
+}
+
+export function filled(d: string) {
+  return function draw(color: string) {
+    return <Path d={d} fill={color} fillRule="evenodd" />;
+  };
+}
+
 export function lineIcon(d: string) {
-  return icon((color) => <Line d={d} color={color} />);
+  return icon(stroked(d));
 }
 
 export function solidIcon(d: string) {

@@ -10,8 +10,6 @@ import { queryClient } from "@/core/query-client";
 import { toastService } from "@/core/toast";
 import { securePaymentConfirmVariant } from "./SecurePaymentConfirm";
 
-jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
-
 const {
   Content,
   Footer,

@@ -3,7 +3,7 @@ import { type ComponentProps, type ReactNode, useEffect } from "react";
 import { FormProvider, useFormContext } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import * as yup from "yup";
-import { LAST_LOGIN_USER_ID, useAuthStore } from "@/core/auth-store";
+import { LAST_LOGIN_USER_ID, toUserId, useAuthStore } from "@/core/auth-store";
 import { type ConfirmVariant, useConfirmStore } from "@/core/confirm";
 import { BiometricError } from "@/core/errors";
 import { useSignInMutation } from "@/core/iam/queries";
@@ -60,7 +60,7 @@ function Content() {
 async function isSessionUser(userId: string | number | null | undefined): Promise<boolean> {
   const lastUserId = () => storage.getItem(LAST_LOGIN_USER_ID, "session").catch(() => null);
   const expected = useAuthStore.getState().userId ?? (await lastUserId());
-  return Boolean(expected) && String(userId ?? "").trim() === expected;
+  return expected !== null && toUserId(userId) === expected;
 }
 
 function Footer({ options, onConfirm, onHeightChange }: ComponentProps<ConfirmVariant["Footer"]>) {

@@ -40,43 +40,14 @@ async function discover(
   return [found, took];
 }
 
+const a = (delay: number, iat: number): File => [delay, iat, "https://a.test"];
+const b = (delay: number, iat: number): File => [delay, iat, "https://b.test"];
+
 test.each<[string, (File | "missing" | "silent")[], string, number]>([
-  [
-    "the newest within the window",
-    [
-      [100, 5, "https://a.test"],
-      [200, 7, "https://b.test"],
-    ],
-    "https://b.test",
-    300,
-  ],
-  [
-    "no latecomer",
-    [
-      [100, 7, "https://a.test"],
-      [400, 9, "https://b.test"],
-    ],
-    "https://a.test",
-    300,
-  ],
-  [
-    "the earlier of two equals",
-    [
-      [200, 7, "https://a.test"],
-      [100, 7, "https://b.test"],
-    ],
-    "https://b.test",
-    300,
-  ],
-  [
-    "the first after an empty window",
-    [
-      [1_000, 1, "https://a.test"],
-      [1_100, 9, "https://b.test"],
-    ],
-    "https://a.test",
-    1_000,
-  ],
+  ["the newest within the window", [a(100, 5), b(200, 7)], "https://b.test", 300],
+  ["no latecomer", [a(100, 7), b(400, 9)], "https://a.test", 300],
+  ["the earlier of two equals", [a(200, 7), b(100, 7)], "https://b.test", 300],
+  ["the first after an empty window", [a(1_000, 1), b(1_100, 9)], "https://a.test", 1_000],
   ["the default when every file is missing", ["missing", "missing"], "https://default.test", 300],
   ["the default when none ever answers", ["silent"], "https://default.test", 3_000],
   ["one trailing slash less", [[0, 1, "https://a.test//"]], "https://a.test/", 300],
@@ -87,7 +58,6 @@ test.each<[string, (File | "missing" | "silent")[], string, number]>([
 });
 
 test("skips bad entries of the list of sources", async () => {
-  const file: File = [0, 1, "https://a.test"];
-  expect(await discover([file], "nonsense, http://files.test/0")).toEqual(["https://default.test", 0]);
-  expect(await discover([file], "nonsense , https://files.test/0 ,")).toEqual(["https://a.test", 300]);
+  expect(await discover([a(0, 1)], "nonsense, http://files.test/0")).toEqual(["https://default.test", 0]);
+  expect(await discover([a(0, 1)], "nonsense , https://files.test/0 ,")).toEqual(["https://a.test", 300]);
 });

@@ -10,7 +10,6 @@ import { apiClient, getNewTokenByBioToken } from "./client";
 import { rotateNavigationAbortController } from "./navigation-abort";
 
 jest.mock("axios", () => jest.requireActual("axios/dist/node/axios.cjs"));
-jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
 const mockHost = { url: "" };
 jest.mock("./base-url", () => ({ resolveApiBaseUrl: async () => mockHost.url, getApiBaseUrl: () => mockHost.url }));
 

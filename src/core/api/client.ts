@@ -2,7 +2,7 @@ import { CancelledError } from "@tanstack/react-query";
 import { AxiosError, AxiosHeaders, type AxiosResponse, CanceledError, create, isAxiosError, isCancel } from "axios";
 import { getReleaseStoreLetter, getVersion } from "@/core/app-facts";
 import { useAppStore } from "@/core/app-store";
-import { useAuthStore } from "@/core/auth-store";
+import { toUserId, useAuthStore } from "@/core/auth-store";
 import { isRecord } from "@/core/format/records";
 import type { SignInAnswer } from "@/core/iam/types";
 import { releaseAbortedQueries } from "@/core/query-client";
@@ -85,7 +85,7 @@ export async function getNewTokenByBioToken(): Promise<SignInAnswer> {
   if (!bioToken) throw new Error("bio token is not exist!");
 
   const session = await logInWithBioToken(bioToken);
-  const userId = String(session.userId ?? "").trim();
+  const userId = toUserId(session.userId);
   if (before.userId && userId && before.userId !== userId) throw new Error("The biometric token is another user's.");
   if (useAuthStore.getState().token !== before.token) throw new Error("The session has changed in the meantime.");
 

@@ -1,4 +1,7 @@
-/** Reads of a screen are cancelled together when the browser leaves it; one controller stands for one screen. */
+/**
+ * The reads of one screen share one controller, so that whoever leaves it can cancel them together.
+ * No screen asks for it yet.
+ */
 let current = new AbortController();
 
 export const getNavigationAbortSignal = () => current.signal;

@@ -1,5 +1,5 @@
 /**
- * The phone's secure store in memory, for `jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"))`.
+ * The phone's secure store in memory, as every test has it (scripts/jest-setup.ts).
  * `prompt` stands for the user in front of the biometric prompt; it rejects as the system does.
  */
 export const items = new Map<string, string>();

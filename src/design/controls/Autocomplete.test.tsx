@@ -1,21 +1,11 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Fragment, type ReactNode } from "react";
 import { ScrollView, type FlatListProps, type ListRenderItemInfo } from "react-native";
-import type { CommonBottomSheetProps } from "@/design/frames/CommonBottomSheet";
 import { Autocomplete, FormAutocomplete } from "./Autocomplete";
 import type { SelectOption } from "./BottomSheetList";
 import { renderInForm } from "./test-form";
 
-const mockSheet = { present: jest.fn(), dismiss: jest.fn() };
-
-// A sheet that always stands open.
-jest.mock("@/design/frames/CommonBottomSheet", () => ({
-  CommonBottomSheet: ({ ref, header, children, containerComponent }: CommonBottomSheetProps) => {
-    Object.assign(ref ?? {}, { current: mockSheet });
-    const view = typeof children === "function" && children({ header, onContentSizeChange: jest.fn() });
-    return containerComponent?.({ children: view });
-  },
-}));
+jest.mock("@/design/frames/CommonBottomSheet");
 // A list that draws everything it is given.
 const mockList = ({ data, renderItem, ListEmptyComponent, onEndReached }: FlatListProps<SelectOption>) => (
   <ScrollView {...{ onEndReached }}>
@@ -34,9 +24,8 @@ const options = Array.from({ length: 40 }, (_, index) => ({ value: index + 1, la
 const renderSelect = (Select: typeof Autocomplete | typeof FormAutocomplete, chosen = "") =>
   renderInForm({ city: chosen, cityLabel: chosen }, <Select name="city" label="شهر" options={options} />);
 
-const labels = () => screen.getAllByRole("option").length;
-
-beforeEach(() => jest.clearAllMocks());
+const openList = () => fireEvent.press(screen.getByRole("combobox", { name: /^شهر/ }));
+const countOptions = () => screen.queryAllByRole("option").length;
 
 test.each([
   ["Autocomplete", Autocomplete],
@@ -44,36 +33,36 @@ test.each([
 ])("%s stores value and label, and the error goes away", async (_, Select) => {
   const form = await renderSelect(Select);
   await act(async () => form.setError("cityLabel", { message: "شهر را انتخاب کنید." }));
-  await fireEvent.press(screen.getByRole("combobox", { name: "شهر" }));
-  expect(mockSheet.present).toHaveBeenCalledTimes(1);
+  await openList();
   await fireEvent.press(screen.getByText("شهر 7"));
   expect(form.getValues()).toEqual({ city: 7, cityLabel: "شهر 7" });
   expect(screen.queryByText("شهر را انتخاب کنید.")).toBeNull();
-  expect(mockSheet.dismiss).toHaveBeenCalledTimes(1);
+  expect(countOptions()).toBe(0);
 });
 
 test("clearing empties both fields and opens nothing", async () => {
   const form = await renderSelect(Autocomplete, "شهر 7");
   await fireEvent.press(screen.getAllByLabelText("پاک کردن")[0]!);
   expect(form.getValues()).toEqual({ city: "", cityLabel: "" });
-  expect(mockSheet.present).not.toHaveBeenCalled();
+  expect(countOptions()).toBe(0);
 });
 
 test("the list grows page by page, and a search begins anew", async () => {
   await renderSelect(Autocomplete);
+  await openList();
   const reachEnd = () => fireEvent(screen.getAllByRole("option")[0]!, "endReached");
-  expect(labels()).toBe(15);
+  expect(countOptions()).toBe(15);
   await reachEnd();
-  expect(labels()).toBe(30);
+  expect(countOptions()).toBe(30);
   await reachEnd();
   await reachEnd();
-  expect(labels()).toBe(40);
+  expect(countOptions()).toBe(40);
 
   const search = screen.getByPlaceholderText("جستجو...");
   await fireEvent.changeText(search, "شهر");
-  expect(labels()).toBe(15);
+  expect(countOptions()).toBe(15);
   await fireEvent.changeText(search, "شهر ۱۲");
-  expect(labels()).toBe(1);
+  expect(countOptions()).toBe(1);
   await fireEvent.changeText(search, "شهر 12 ");
   expect(screen.getByText("موردی یافت نشد")).toBeOnTheScreen();
 });

@@ -1,22 +1,19 @@
 import { useRef, type ReactNode } from "react";
 import { useFormContext, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
+import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { AnimatedLoader } from "@/design/frames/Loaders";
+import { useTheme } from "@/design/styles";
 import { ChevronDown } from "@/icons/ChevronDown";
 import { Clear } from "@/icons/Clear";
 import { Close } from "@/icons/Close";
-import { AnimatedLoader } from "@/design/frames/Loaders";
-import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
-import { useTheme } from "@/design/styles";
 import { BottomSheetList, type BottomSheetListProps, type SelectOption } from "./BottomSheetList";
 import { IconButton } from "./Button";
 import { FormInput, PressableIcon } from "./FormInput";
 import { InputController } from "./Input";
 import { PickerArea } from "./PickerArea";
 
-export interface FormAutocompleteProps extends Pick<
-  BottomSheetListProps,
-  "options" | "disableSearchable" | "renderItem"
-> {
+interface FormAutocompleteProps extends Pick<BottomSheetListProps, "options" | "disableSearchable" | "renderItem"> {
   /** The form field of the chosen value; the field `${name}Label` holds its label, and its errors are the ones shown. */
   name: string;
   label?: string;
@@ -26,7 +23,7 @@ export interface FormAutocompleteProps extends Pick<
   onValueChange?: (option: SelectOption) => void;
 }
 
-export interface AutocompleteProps extends FormAutocompleteProps {
+interface AutocompleteProps extends FormAutocompleteProps {
   disableClearable?: boolean;
   enabledContentSize?: boolean;
 }

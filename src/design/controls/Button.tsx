@@ -3,7 +3,6 @@ import { Children, useState, type ReactNode, type Ref } from "react";
 import {
   Keyboard,
   Pressable,
-  Text,
   View,
   type PressableProps,
   type PressableStateCallbackType,
@@ -106,13 +105,12 @@ export function BaseButton({
           {text === undefined ? (
             children
           ) : (
-            <Text
-              allowFontScaling={false}
+            <Body
               numberOfLines={1}
               style={[styles.text, textStyle, color ? { color: resolveColor(theme, color) } : null]}
             >
               {text}
-            </Text>
+            </Body>
           )}
           {iconAfter}
         </>
@@ -202,7 +200,7 @@ export function TextButton({ color = "$primary", style, textStyle, pressStyle, d
   );
 }
 
-export interface IconButtonProps extends ButtonProps {
+interface IconButtonProps extends ButtonProps {
   bordered?: boolean;
 }
 
@@ -230,7 +228,7 @@ export function IconButton({
   );
 }
 
-export interface PrimaryGradientButtonProps extends ButtonProps {
+interface PrimaryGradientButtonProps extends ButtonProps {
   height?: number;
   width?: ViewStyle["width"];
   fullWidth?: boolean;
@@ -301,14 +299,7 @@ export function PrimaryContainer({ style, ...props }: ViewProps) {
 
 const useStyles = createStyles((theme) => ({
   button: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: vs(8) },
-  text: {
-    flexShrink: 1,
-    color: theme.color,
-    fontFamily: fonts.body,
-    fontSize: vs(14),
-    textAlign: "center",
-    writingDirection: "rtl",
-  },
+  text: { flexShrink: 1, textAlign: "center" },
 
   // Both kinds keep the same insets, borders included, so that they share a row in equal halves.
   primary: { height: vs(48), paddingHorizontal: vs(4), borderRadius: vs(12), backgroundColor: theme.primary },

@@ -1,16 +1,16 @@
 import type { ComponentType, ReactNode } from "react";
 import { Pressable, View, type PressableProps } from "react-native";
 import { toFaNum } from "@/core/format/numbers";
-import { RadioButtonOff, RadioButtonOffDisabled, RadioButtonOn, RadioButtonOnDisabled } from "@/icons/RadioButton";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { Row } from "@/design/frames/Row";
 import { Skeleton } from "@/design/frames/Skeleton";
 import { vs } from "@/design/scale";
 import { createStyles, type Color } from "@/design/styles";
 import { Body1, Body3, Body4 } from "@/design/text";
+import { RadioButtonOff, RadioButtonOffDisabled, RadioButtonOn, RadioButtonOnDisabled } from "@/icons/RadioButton";
 import { pressBySpaceBar } from "./space-bar";
 
-export interface ChargeMethodRowProps {
+interface ChargeMethodRowProps {
   icon: ComponentType<{ color?: Color }>;
   title: string;
   description?: string;
@@ -104,7 +104,7 @@ function Balance({ value }: { value: ChargeMethodRowProps["balance"] }): ReactNo
   );
 }
 
-export interface RadiobuttonProps extends Pick<PressableProps, "aria-label"> {
+interface RadiobuttonProps extends Pick<PressableProps, "aria-label"> {
   checked?: boolean;
   disabled?: boolean;
   /** Without it a press goes to whatever lies around the mark. */

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { Pressable, type PressableProps } from "react-native";
+import { vs } from "@/design/scale";
 import {
   CheckboxOff,
   CheckboxOffDisabled,
@@ -8,10 +9,9 @@ import {
   CheckboxPartial,
   CheckboxPartialDisabled,
 } from "@/icons/Checkbox";
-import { vs } from "@/design/scale";
 import { pressBySpaceBar } from "./space-bar";
 
-export interface CheckboxProps extends Pick<PressableProps, "aria-label"> {
+interface CheckboxProps extends Pick<PressableProps, "aria-label"> {
   defaultChecked?: boolean;
   onChange?: (checked: boolean) => void;
   /** "partial" marks a choice of some of the things below it. */

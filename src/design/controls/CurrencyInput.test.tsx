@@ -19,7 +19,7 @@ test.each([
     "90071992547409931",
     "نه بیلیارد و هفت بیلیون و یکصد و نود و نه میلیارد و دویست و پنجاه و چهار میلیون و هفتصد و چهل هزار و نهصد و نود و سه تومان و یک ریال",
   ],
-])("%s rials in words, in both kits", async (amount, words) => {
+])("%s rials in words, in both field styles", async (amount, words) => {
   await renderInForm(
     { amount },
     <>
@@ -78,7 +78,7 @@ test("refuses an amount above the field's limit, or else above the common one", 
   expect(form.getValues("amount")).toBe("20000");
 });
 
-test("an empty amount has no words, a typed zero only in the lighter kit", async () => {
+test("an empty amount has no words, a typed zero has some in the lighter field", async () => {
   await renderInForm({ amount: "" }, <CurrencyInput name="amount" label="مبلغ" />);
   expect(screen.queryByText(/تومان/)).toBeNull();
   await fireEvent.changeText(box(), "0");

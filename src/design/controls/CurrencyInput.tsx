@@ -2,9 +2,9 @@ import { useFormContext, useFormState, useWatch } from "react-hook-form";
 import { View } from "react-native";
 import { en2fa, groupDigits, num2persian, parseFormattedNumber, toFaNum } from "@/core/format/numbers";
 import { useMaxInputValue } from "@/core/remote-config";
-import { Rial } from "@/icons/Rial";
 import { vs } from "@/design/scale";
 import { Body } from "@/design/text";
+import { Rial } from "@/icons/Rial";
 import { FormInput, type FormInputProps } from "./FormInput";
 import { InputController, type InputControllerProps } from "./Input";
 
@@ -23,7 +23,7 @@ function amountInWords(rials: Amount, showRialPart = true): string {
   return rial && showRialPart ? `${words} و ${num2persian(rial)} ریال` : words;
 }
 
-export interface CurrencyInputControllerProps extends InputControllerProps {
+interface CurrencyInputControllerProps extends InputControllerProps {
   /** In rials; without it the limit that the server sets for all amounts. */
   maxNumber?: number;
 }
@@ -51,12 +51,12 @@ export function CurrencyInputController({ name, maxNumber, helperText, ...props 
   );
 }
 
-export interface CurrencyInputProps extends FormInputProps {
+interface CurrencyInputProps extends FormInputProps {
   /** Stands between groups of three digits. */
   separator?: string;
 }
 
-/** The amount field of the lighter kit. */
+/** The same in the lighter of the two field styles. */
 export function CurrencyInput({ separator = ",", ...props }: CurrencyInputProps) {
   const commonLimit = useMaxInputValue();
   const amount: Amount = useWatch({ name: props.name });
@@ -76,7 +76,7 @@ export function CurrencyInput({ separator = ",", ...props }: CurrencyInputProps)
   );
 }
 
-export interface CurrencyTextProps {
+interface CurrencyTextProps {
   /** In rials. */
   value: string | number;
   showRialPart?: boolean;

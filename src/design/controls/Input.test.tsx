@@ -53,13 +53,13 @@ test.each<[string, Partial<FormInputProps>, string, string]>([
   ["a long paste", { onlyNumbers: true, maxLength: 11 }, "0912 345 6789 10", "09123456789"],
   ["a text to format", { formatter: (text) => text.toUpperCase(), maxLength: 3 }, "abcd", "ABC"],
   ["a text that is no good", { validator: () => false }, "13", "12"],
-])("the second kit takes %s", async (_, rules, typed, stored) => {
+])("FormInput takes %s", async (_, rules, typed, stored) => {
   const form = await renderInForm({ field: "12" }, <FormInput name="field" label="کد" {...rules} />);
   await fireEvent.changeText(box(), typed);
   expect(form.getValues("field")).toBe(stored);
 });
 
-test("the second kit groups digits, shows an error alone and keeps it on a change", async () => {
+test("FormInput groups digits, shows an error alone and keeps it on a change", async () => {
   const form = await renderInForm(
     { field: "1234567" },
     <FormInput name="field" label="کد" helperText="راهنما" numberSeparator="," onlyNumbers />,

@@ -1,18 +1,18 @@
 import type { ReactNode } from "react";
 import { useController } from "react-hook-form";
-import { Pressable, Text, View } from "react-native";
+import { Pressable, View } from "react-native";
 import { Skeleton } from "@/design/frames/Skeleton";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
-import { fonts } from "@/design/theme";
+import { Body2Semibold } from "@/design/text";
 import { pressBySpaceBar } from "./space-bar";
 
-export interface RadioItem {
+interface RadioItem {
   value: string;
   disabled?: boolean;
 }
 
-export interface RadiosProps<Item extends RadioItem> {
+interface RadiosProps<Item extends RadioItem> {
   /** The form field that holds the chosen value. */
   name: string;
   items: Item[];
@@ -78,13 +78,7 @@ function RadioGroupItem({
           {selected ? <View style={styles.dot} /> : null}
         </View>
       )}
-      {typeof children === "string" ? (
-        <Text allowFontScaling={false} style={styles.label}>
-          {children}
-        </Text>
-      ) : (
-        children
-      )}
+      {typeof children === "string" ? <Body2Semibold style={styles.label}>{children}</Body2Semibold> : children}
     </Pressable>
   );
 }
@@ -129,12 +123,5 @@ const useStyles = createStyles((theme) => ({
   },
   disabledCircle: { borderColor: theme.secondary900 },
   dot: { width: vs(12), height: vs(12), borderRadius: vs(6), backgroundColor: theme.primaryNormal },
-  label: {
-    color: theme.color,
-    fontFamily: fonts.heading,
-    fontSize: vs(14),
-    fontWeight: "600",
-    lineHeight: vs(20),
-    writingDirection: "rtl",
-  },
+  label: { lineHeight: vs(20) },
 }));

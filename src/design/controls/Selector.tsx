@@ -3,7 +3,7 @@ import { createStyles } from "@/design/styles";
 import { fonts } from "@/design/theme";
 import { BaseButton, choiceState, type ButtonProps } from "./Button";
 
-export interface SelectorProps extends ButtonProps {
+interface SelectorProps extends ButtonProps {
   selected?: boolean;
 }
 

@@ -5,7 +5,7 @@ import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { pressBySpaceBar } from "./space-bar";
 
-export interface SwitchProps extends Pick<PressableProps, "aria-label"> {
+interface SwitchProps extends Pick<PressableProps, "aria-label"> {
   value?: boolean;
   /** Shown while there is no `value`. */
   defaultChecked?: boolean;

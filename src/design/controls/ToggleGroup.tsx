@@ -1,6 +1,6 @@
 import { LinearGradient } from "expo-linear-gradient";
 import { createContext, useContext, type ReactNode } from "react";
-import { StyleSheet, View, type ViewProps } from "react-native";
+import { View, type ViewProps } from "react-native";
 import { IS_IOS } from "@/core/platform";
 import { vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
@@ -15,7 +15,7 @@ interface Choice {
 
 const ChoiceContext = createContext<Choice>({ value: undefined, choose: () => {} });
 
-export interface ToggleGroupProps<Value extends string> extends ViewProps {
+interface ToggleGroupProps<Value extends string> extends ViewProps {
   value: Value | undefined;
   onValueChange: (value: Value) => void;
   /** Only for groups that follow the text; the others run left to right, like the icons and corners made for them. */
@@ -30,6 +30,7 @@ export function ToggleGroup<Value extends string>({
   style,
   ...props
 }: ToggleGroupProps<Value>) {
+  const styles = useStyles();
   const choose = (chosen: string) => {
     if (chosen !== value) onValueChange(chosen as Value);
   };
@@ -46,7 +47,7 @@ function useChoice(value: string) {
   return { active, button: { ...choiceState(active), onPress: () => group.choose(value) } };
 }
 
-export interface ToggleGroupItemProps extends Omit<ButtonProps, "onPress" | "color"> {
+interface ToggleGroupItemProps extends Omit<ButtonProps, "onPress" | "color"> {
   /** The choice that the item stands for. */
   value: string;
   /** "transparent" is made for coloured headers. */
@@ -65,17 +66,17 @@ export function ToggleGroupItem({
   style,
   ...props
 }: ToggleGroupItemProps) {
-  const looks = useStyles();
+  const styles = useStyles();
   const { active, button } = useChoice(value);
   const Label = active ? Body1 : Body2;
-  const activeLook = variant === "standard" ? looks.active : looks.activeOnColour;
+  const activeLook = variant === "standard" ? styles.active : styles.activeOnColour;
   return (
     <BaseButton
       {...button}
-      hoverStyle={active ? null : looks.hovered}
-      pressStyle={variant === "standard" ? looks.active : null}
+      hoverStyle={active ? null : styles.hovered}
+      pressStyle={variant === "standard" ? styles.active : null}
       {...props}
-      style={[looks.item, active && activeLook, style, leftRadius ? styles.leftEnd : rightRadius && styles.rightEnd]}
+      style={[styles.item, active && activeLook, style, leftRadius ? styles.leftEnd : rightRadius && styles.rightEnd]}
     >
       <Label numberOfLines={1} color={variant === "standard" ? "$primary" : "$white"}>
         {children}
@@ -84,7 +85,7 @@ export function ToggleGroupItem({
   );
 }
 
-export interface SheetTabsProps<Value extends string> {
+interface SheetTabsProps<Value extends string> {
   items: { title: string; value: Value }[];
   value: Value | undefined;
   onValueChange: (value: Value) => void;
@@ -101,6 +102,7 @@ export function SheetTabs<Value extends string>({
   hidden = false,
   toggleGroupItemProps,
 }: SheetTabsProps<Value>) {
+  const styles = useStyles();
   return (
     <View style={styles.sheetTabs}>
       {hidden ? null : (
@@ -124,18 +126,18 @@ export function SheetTabs<Value extends string>({
   );
 }
 
-export interface GradientToggleGroupItemProps extends Omit<ButtonProps, "onPress" | "color" | "children"> {
+interface GradientToggleGroupItemProps extends Omit<ButtonProps, "onPress" | "color" | "children"> {
   value: string;
   children: ReactNode;
 }
 
 /** Shows that it is active by a gradient pill. */
 export function GradientToggleGroupItem({ value, children, style, ...props }: GradientToggleGroupItemProps) {
-  const looks = useStyles();
+  const styles = useStyles();
   const theme = useTheme();
   const { active, button } = useChoice(value);
   return (
-    <BaseButton {...button} hoverStyle={looks.gradientHovered} {...props} style={[styles.gradientItem, style]}>
+    <BaseButton {...button} hoverStyle={styles.gradientHovered} {...props} style={[styles.gradientItem, style]}>
       {active ? (
         <LinearGradient
           colors={[theme.primary500, theme.primary700]}
@@ -153,21 +155,18 @@ export function GradientToggleGroupItem({ value, children, style, ...props }: Gr
 
 const itemHeight = vs(IS_IOS ? 48 : 40);
 
-const styles = StyleSheet.create({
-  group: { flexDirection: "row", paddingVertical: vs(17) },
-  leftEnd: { borderTopLeftRadius: itemHeight / 2, borderBottomLeftRadius: itemHeight / 2 },
-  rightEnd: { marginRight: 0, borderTopRightRadius: itemHeight / 2, borderBottomRightRadius: itemHeight / 2 },
-  sheetTabs: { height: vs(72) },
-  filling: { flex: 1, alignItems: "center" },
-  gradientItem: { height: vs(42) },
-  pill: { position: "absolute", top: 0, right: 0, bottom: 1, left: -4, borderRadius: 8 },
-});
-
 const useStyles = createStyles((theme) => ({
+  group: { flexDirection: "row", paddingVertical: vs(17) },
   // Neighbours share the line between them.
   item: { height: itemHeight, flexGrow: 1, marginRight: -1, borderWidth: 1, borderColor: theme.C700 },
   hovered: { backgroundColor: theme.C700 },
   active: { zIndex: 1, backgroundColor: theme.C800, borderColor: theme.C500 },
   activeOnColour: { zIndex: 1, backgroundColor: theme.lightAlpha20, borderColor: theme.lightAlpha50 },
+  leftEnd: { borderTopLeftRadius: itemHeight / 2, borderBottomLeftRadius: itemHeight / 2 },
+  rightEnd: { marginRight: 0, borderTopRightRadius: itemHeight / 2, borderBottomRightRadius: itemHeight / 2 },
+  sheetTabs: { height: vs(72) },
+  filling: { flex: 1, alignItems: "center" },
+  gradientItem: { height: vs(42) },
   gradientHovered: { backgroundColor: theme.grey5 },
+  pill: { position: "absolute", top: 0, right: 0, bottom: 1, left: -4, borderRadius: 8 },
 }));

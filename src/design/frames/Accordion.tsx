@@ -1,19 +1,19 @@
-import { useState, type ReactNode } from "react";
-import { Pressable, View, type ViewProps, type ViewStyle } from "react-native";
-import Animated, { interpolate, interpolateColor, useAnimatedStyle, type AnimatedStyle } from "react-native-reanimated";
-import { ChevronDown } from "@/icons/ChevronDown";
+import { useEffect, useState, type ReactNode } from "react";
+import { Pressable, View, type LayoutChangeEvent, type ViewProps, type ViewStyle } from "react-native";
+import Animated, {
+  Easing,
+  interpolate,
+  interpolateColor,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+  type AnimatedStyle,
+} from "react-native-reanimated";
+import { IS_WEB } from "@/core/platform";
 import { vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { Body1 } from "@/design/text";
-import {
-  AccordionCollapsibleBody,
-  accordionStyles,
-  AnimatedPressable,
-  ICON_BOX_SIZE,
-  ICON_SIZE,
-  RADIUS,
-  useAccordionCollapsible,
-} from "./accordion-collapsible";
+import { ChevronDown } from "@/icons/ChevronDown";
 
 export interface AccordionSection {
   /** The section's key. */
@@ -62,21 +62,16 @@ interface SectionProps {
 }
 
 /** A grey card. */
-export function AccordionFilledSection({ item, open, onToggle }: SectionProps) {
+function AccordionFilledSection({ item, open, onToggle }: SectionProps) {
   const styles = useStyles();
   const { onContentLayout, bodyStyle, chevronStyle } = useAccordionCollapsible(open);
   return (
     <View style={styles.filled}>
-      <Pressable
-        role="button"
-        aria-expanded={open}
-        onPress={onToggle}
-        style={[accordionStyles.header, styles.filledHeader]}
-      >
-        <View style={accordionStyles.title}>
+      <Pressable role="button" aria-expanded={open} onPress={onToggle} style={[styles.header, styles.filledHeader]}>
+        <View style={styles.title}>
           <Body1>{item.title}</Body1>
         </View>
-        <View style={accordionStyles.iconBox}>
+        <View style={styles.iconBox}>
           <Chevron style={chevronStyle} />
         </View>
       </Pressable>
@@ -88,7 +83,7 @@ export function AccordionFilledSection({ item, open, onToggle }: SectionProps) {
 }
 
 /** A bordered card whose header draws together while it opens. */
-export function AccordionOutlinedSection({ item, open, onToggle }: SectionProps) {
+function AccordionOutlinedSection({ item, open, onToggle }: SectionProps) {
   const styles = useStyles();
   const { B700, B800 } = useTheme();
   const { progress, onContentLayout, bodyStyle, chevronStyle } = useAccordionCollapsible(open);
@@ -114,14 +109,14 @@ export function AccordionOutlinedSection({ item, open, onToggle }: SectionProps)
       accessible={false}
       tabIndex={-1}
       onPress={open ? undefined : onToggle}
-      style={[styles.outlined, open ? styles.still : accordionStyles.pressable, cardStyle]}
+      style={[styles.outlined, open ? styles.still : styles.pressable, cardStyle]}
     >
-      <Pressable role="button" aria-expanded={open} onPress={onToggle} style={accordionStyles.pressable}>
-        <Animated.View style={[accordionStyles.header, headerStyle]}>
-          <View style={accordionStyles.title}>
+      <Pressable role="button" aria-expanded={open} onPress={onToggle} style={styles.pressable}>
+        <Animated.View style={[styles.header, headerStyle]}>
+          <View style={styles.title}>
             <Body1>{item.title}</Body1>
           </View>
-          <Animated.View style={[accordionStyles.iconBox, styles.fullHeight, iconBoxStyle]}>
+          <Animated.View style={[styles.iconBox, styles.fullHeight, iconBoxStyle]}>
             <Chevron style={chevronStyle} />
           </Animated.View>
         </Animated.View>
@@ -141,16 +136,65 @@ function Chevron({ style }: { style: AnimatedStyle<ViewStyle> }) {
   );
 }
 
+/** One progress from 0 (closed) to 1 (open) drives all that moves in a section, without a render. */
+function useAccordionCollapsible(open: boolean) {
+  const progress = useSharedValue(open ? 1 : 0);
+  const contentHeight = useSharedValue(0);
+  useEffect(() => {
+    progress.set(withTiming(open ? 1 : 0, timing));
+  }, [open, progress]);
+
+  const bodyStyle = useAnimatedStyle(() => ({ height: progress.get() * contentHeight.get(), opacity: progress.get() }));
+  const chevronStyle = useAnimatedStyle(() => ({ transform: [{ rotate: `${progress.get() * 180}deg` }] }));
+  const onContentLayout = ({ nativeEvent }: LayoutChangeEvent) => contentHeight.set(nativeEvent.layout.height);
+  return { progress, onContentLayout, bodyStyle, chevronStyle };
+}
+
+interface AccordionCollapsibleBodyProps extends Pick<ViewProps, "children" | "onLayout"> {
+  style: AnimatedStyle<ViewStyle>;
+  open: boolean;
+}
+
+/** Clips its content. That is laid out apart, so it always has its full height to be measured. */
+function AccordionCollapsibleBody({ style, open, onLayout, children }: AccordionCollapsibleBodyProps) {
+  const styles = useStyles();
+  return (
+    <Animated.View
+      aria-hidden={!open}
+      {...(IS_WEB && { inert: !open })}
+      style={[styles.body, { pointerEvents: open ? "auto" : "none" }, style]}
+    >
+      <View onLayout={onLayout} style={styles.content}>
+        {children}
+      </View>
+    </Animated.View>
+  );
+}
+
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+
+const timing = { duration: 250, easing: Easing.out(Easing.cubic) };
+
+const ICON_SIZE = vs(24);
+const ICON_BOX_SIZE = vs(48);
 /** What stands around an outlined header, while its section is closed and once it is open. */
 const closed = { top: vs(16), bottom: vs(17), right: vs(16), left: vs(4) };
 const OPEN_INSET = vs(12);
 
 const useStyles = createStyles((theme) => ({
-  filled: { borderRadius: RADIUS, backgroundColor: theme.B900 },
+  header: { flexDirection: "row", alignItems: "center" },
+  title: { flex: 1, alignItems: "flex-start" },
+  iconBox: { width: ICON_BOX_SIZE, height: ICON_BOX_SIZE, alignItems: "center", justifyContent: "center" },
+  pressable: { cursor: "pointer" },
+  still: { cursor: "auto" },
+  body: { overflow: "hidden" },
+  content: { position: "absolute", top: 0, left: 0, right: 0 },
+
+  filled: { borderRadius: vs(8), backgroundColor: theme.B900 },
   filledHeader: { paddingTop: vs(8), paddingBottom: vs(9), paddingStart: vs(16), paddingEnd: vs(4), cursor: "pointer" },
   filledContent: { paddingHorizontal: vs(16), paddingBottom: vs(16) },
-  outlined: { borderRadius: RADIUS, borderWidth: 1 },
-  still: { cursor: "auto" },
+
+  outlined: { borderRadius: vs(8), borderWidth: 1 },
   fullHeight: { height: "100%" },
   outlinedContent: { paddingTop: OPEN_INSET, paddingHorizontal: OPEN_INSET },
 }));

@@ -1,6 +1,6 @@
 import type { ComponentType, ReactNode } from "react";
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from "react-native";
-import { setBorderRadius, vs } from "@/design/scale";
+import { vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { Body3 } from "@/design/text";
 import { Badge } from "./Badge";
@@ -58,7 +58,7 @@ const useStyles = createStyles((theme) => ({
     paddingTop: vs(16),
     borderWidth: 1,
     borderColor: theme.C700,
-    ...setBorderRadius(12),
+    borderRadius: vs(12),
     userSelect: "none",
     cursor: "pointer",
   },

@@ -1,11 +1,11 @@
 import type { ComponentProps, ReactNode } from "react";
 import { StyleSheet } from "react-native";
-import { Row, type RowProps } from "./Row";
 import { vs } from "@/design/scale";
 import { resolveColor, useTheme, type Color } from "@/design/styles";
 import { Body4 } from "@/design/text";
 import { ConfigIcon } from "@/icons/ConfigIcon";
 import { Information } from "@/icons/Information";
+import { Row, type RowProps } from "./Row";
 
 interface AlertLook {
   background: Color;

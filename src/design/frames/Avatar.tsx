@@ -1,7 +1,7 @@
 import { Image } from "expo-image";
 import type { ReactNode } from "react";
 import { View, type ViewProps } from "react-native";
-import { setBorderRadius, vs } from "@/design/scale";
+import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 
 interface AvatarProps extends ViewProps {
@@ -26,7 +26,7 @@ const useStyles = createStyles((theme) => ({
     alignItems: "center",
     justifyContent: "center",
     backgroundColor: theme.P900,
-    ...setBorderRadius(24),
+    borderRadius: vs(24),
   },
   image: { width: 24, height: 24 },
 }));

@@ -1,5 +1,5 @@
 import { View, type ViewProps } from "react-native";
-import { setBorderRadius, vs } from "@/design/scale";
+import { vs } from "@/design/scale";
 import { resolveColor, useTheme, type Color } from "@/design/styles";
 import { Body4 } from "@/design/text";
 
@@ -34,4 +34,4 @@ export function Badge({ title, variant = "neutral", style, ...props }: BadgeProp
   );
 }
 
-const pill = { paddingHorizontal: vs(8), paddingVertical: vs(4), ...setBorderRadius(50) };
+const pill = { paddingHorizontal: vs(8), paddingVertical: vs(4), borderRadius: vs(50) };

@@ -1,5 +1,5 @@
 import { useEffect, type ComponentType, type ReactNode } from "react";
-import { Pressable, View, type StyleProp, type ViewProps, type ViewStyle } from "react-native";
+import { Pressable, StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from "react-native";
 import Animated, {
   cancelAnimation,
   useAnimatedStyle,
@@ -8,10 +8,10 @@ import Animated, {
   withTiming,
 } from "react-native-reanimated";
 import { toFaNum } from "@/core/format/numbers";
-import { Refresh2 } from "@/icons/Refresh2";
 import { vs } from "@/design/scale";
-import { createStyles, useTheme, type Color } from "@/design/styles";
+import { useTheme, type Color } from "@/design/styles";
 import { Body4, Heading1, Heading2Semibold } from "@/design/text";
+import { Refresh2 } from "@/icons/Refresh2";
 import { Row, type RowProps } from "./Row";
 
 interface BalanceValue {
@@ -50,7 +50,6 @@ export function Balance({
   style,
   ...props
 }: BalanceValue & ViewProps) {
-  const styles = useStyles();
   const hasArrived = value != null;
   return (
     <View {...props} style={[styles.balance, style]}>
@@ -84,7 +83,6 @@ export function CollapsedBalance({
   style,
   ...row
 }: CollapsedBalanceProps) {
-  const styles = useStyles();
   const theme = useTheme();
   if (value == null) return null;
   return (
@@ -104,7 +102,6 @@ export function CollapsedBalance({
 }
 
 function BalanceTitle({ title, onRefresh, isRefreshing }: Pick<BalanceValue, "title" | "onRefresh" | "isRefreshing">) {
-  const styles = useStyles();
   return (
     <View style={styles.title}>
       <Body4 color="$white">{title}</Body4>
@@ -131,7 +128,6 @@ export function AnimatedRefreshButton({
   disabled = false,
   style,
 }: AnimatedRefreshButtonProps) {
-  const styles = useStyles();
   const turn = useSharedValue(0);
 
   useEffect(() => {
@@ -167,9 +163,9 @@ export function AnimatedRefreshButton({
   );
 }
 
-const useStyles = createStyles(() => ({
+const styles = StyleSheet.create({
   balance: { alignItems: "center", justifyContent: "center", paddingTop: vs(4), paddingBottom: vs(8) },
   collapsed: { position: "absolute", top: -vs(8), left: 0, right: 0, width: "100%", paddingLeft: vs(16) },
   title: { flexDirection: "row", alignItems: "center", gap: vs(8) },
   refresh: { alignItems: "center", justifyContent: "center" },
-}));
+});

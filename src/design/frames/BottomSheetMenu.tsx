@@ -1,10 +1,10 @@
 import type { ComponentType } from "react";
 import { Pressable, View } from "react-native";
-import { ChevronLeft } from "@/icons/ChevronLeft";
-import type { IconProps } from "@/icons/icon";
 import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles, type Color } from "@/design/styles";
 import { Body1 } from "@/design/text";
+import { ChevronLeft } from "@/icons/ChevronLeft";
+import type { IconProps } from "@/icons/icon";
 import { AnimatedLoader } from "./Loaders";
 import { Row } from "./Row";
 

@@ -1,9 +1,9 @@
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { BaseButton, type ButtonProps } from "@/design/controls/Button";
-import { AnimatedLoader } from "./Loaders";
-import { setBorderRadius, vs } from "@/design/scale";
+import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { fonts } from "@/design/theme";
+import { AnimatedLoader } from "./Loaders";
 
 export interface ChipButtonProps extends ButtonProps {
   variant?: "outline" | "filled";
@@ -33,31 +33,23 @@ export function ChipButton({
       aria-label={isLoading && typeof children === "string" ? children : undefined}
       color={selected ? "$primary" : "$textColorPrimary"}
       {...props}
-      icon={icon ? <View style={spacing.icon}>{icon}</View> : null}
-      iconAfter={iconAfter ? <View style={spacing.iconAfter}>{iconAfter}</View> : null}
+      icon={icon ? <View style={styles.icon}>{icon}</View> : null}
+      iconAfter={iconAfter ? <View style={styles.iconAfter}>{iconAfter}</View> : null}
       style={[
         styles.chip,
-        icon ? spacing.withIcon : null,
-        iconAfter ? spacing.withIconAfter : null,
+        icon ? styles.withIcon : null,
+        iconAfter ? styles.withIconAfter : null,
         variant === "filled" && styles.filled,
         selected && styles.selected,
         style,
       ]}
-      textStyle={[spacing.label, textStyle]}
+      textStyle={[styles.label, textStyle]}
       pressStyle={[selected ? styles.pressedSelected : styles.pressed, pressStyle]}
     >
       {isLoading ? <AnimatedLoader mode="dark" /> : children}
     </BaseButton>
   );
 }
-
-const spacing = StyleSheet.create({
-  withIcon: { paddingStart: vs(8) },
-  withIconAfter: { paddingEnd: vs(8) },
-  icon: { paddingEnd: vs(4) },
-  iconAfter: { paddingStart: vs(4) },
-  label: { fontFamily: fonts.heading, fontSize: vs(12), fontWeight: "600" },
-});
 
 const useStyles = createStyles((theme) => ({
   chip: {
@@ -69,8 +61,13 @@ const useStyles = createStyles((theme) => ({
     borderWidth: 1,
     borderColor: theme.B700,
     backgroundColor: theme.colorTransparent,
-    ...setBorderRadius(30),
+    borderRadius: vs(30),
   },
+  withIcon: { paddingStart: vs(8) },
+  withIconAfter: { paddingEnd: vs(8) },
+  icon: { paddingEnd: vs(4) },
+  iconAfter: { paddingStart: vs(4) },
+  label: { fontFamily: fonts.heading, fontSize: vs(12), fontWeight: "600" },
   filled: { borderColor: theme.B900, backgroundColor: theme.B900 },
   selected: { borderColor: theme.C500, backgroundColor: theme.C800 },
   pressed: { borderColor: theme.B600, backgroundColor: theme.B800 },

@@ -1,9 +1,9 @@
 import { useRef, type ReactNode } from "react";
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
 import { IS_WEB } from "@/core/platform";
+import { vs } from "@/design/scale";
 import { ChipButton, type ChipButtonProps } from "./ChipButton";
 import { useMouseDragScroll } from "./mouse-drag-scroll";
-import { vs } from "@/design/scale";
 
 const GAP = vs(8);
 /** Stands in for the width of a chip that is not laid out yet. */
@@ -45,12 +45,11 @@ function Strip({
   style,
   contentContainerStyle,
 }: ChipTabsProps) {
-  const { scrollRef, didDrag } = useMouseDragScroll();
+  const { scrollRef } = useMouseDragScroll();
   const offset = useRef(0);
   const widths = useRef(new Map<string, number>());
 
   function choose(next: string) {
-    if (didDrag()) return;
     onValueChange(next);
     if (!autoScroll || next === value) return;
     const indexOf = (wanted?: string) => items.findIndex((item) => item.value === wanted);

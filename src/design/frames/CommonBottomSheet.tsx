@@ -8,8 +8,18 @@ import {
   type BottomSheetBackdropProps,
   type BottomSheetFooterProps,
 } from "@gorhom/bottom-sheet";
-import { createContext, useContext, useEffect, useImperativeHandle, useRef, useState, type ReactNode } from "react";
-import { BackHandler, Keyboard, Pressable, StyleSheet, View } from "react-native";
+import {
+  createContext,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ReactNode,
+} from "react";
+import { BackHandler, Pressable, StyleSheet, View } from "react-native";
+import { useKeyboardOpen } from "@/design/keyboard";
 import { useSafeAreaInsets, useScreenDimensions, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { SheetBody, SheetContainerSlot, SheetFooterSlot, type CommonBottomSheetProps } from "./sheet-parts";
@@ -184,31 +194,15 @@ function useModal({ onClose, onDismiss }: Pick<CommonBottomSheetProps, "onClose"
 
 /** The listener added last is asked first, so the sheet presented last closes first. */
 function useHardwareBack(isOpen: boolean, close: () => void) {
-  const latestClose = useRef(close);
-  useEffect(() => {
-    latestClose.current = close;
+  const onBack = useEffectEvent(() => {
+    close();
+    return true;
   });
   useEffect(() => {
     if (!isOpen) return;
-    const listener = BackHandler.addEventListener("hardwareBackPress", () => {
-      latestClose.current();
-      return true;
-    });
+    const listener = BackHandler.addEventListener("hardwareBackPress", () => onBack());
     return () => listener.remove();
   }, [isOpen]);
-}
-
-/** Follows the software keyboard: true from when it stands until it is gone. */
-export function useKeyboardOpen() {
-  const [isOpen, setIsOpen] = useState(false);
-  useEffect(() => {
-    const listeners = [
-      Keyboard.addListener("keyboardDidShow", () => setIsOpen(true)),
-      Keyboard.addListener("keyboardDidHide", () => setIsOpen(false)),
-    ];
-    return () => listeners.forEach((listener) => listener.remove());
-  }, []);
-  return isOpen;
 }
 
 /** Layout wavers while the keyboard moves; what is measured then says nothing about the content. */

@@ -1,5 +1,6 @@
 import {
   useEffect,
+  useEffectEvent,
   useImperativeHandle,
   useLayoutEffect,
   useRef,
@@ -19,11 +20,6 @@ export { useCommonBottomSheetActions, type CommonBottomSheetProps, type CommonBo
 /** The browser's sheets need nothing around the app. */
 export function SheetProvider({ children }: { children: ReactNode }) {
   return children;
-}
-
-/** The browser resizes its own window for the keyboard and tells nobody. */
-export function useKeyboardOpen() {
-  return false;
 }
 
 /**
@@ -154,10 +150,7 @@ const timing = { duration: 250, easing: "cubic-bezier(0.2, 0, 0, 1)", fill: "bot
 
 function useSlide(panel: RefObject<View | null>, backdrop: RefObject<View | null>, open: boolean, onLeft: () => void) {
   const animations = useRef<Animation[]>([]);
-  const latestOnLeft = useRef(onLeft);
-  useEffect(() => {
-    latestOnLeft.current = onLeft;
-  });
+  const handleLeft = useEffectEvent(onLeft);
   useLayoutEffect(() => {
     if (animations.current.length > 0) {
       animations.current.forEach((animation) => animation.reverse());
@@ -168,7 +161,7 @@ function useSlide(panel: RefObject<View | null>, backdrop: RefObject<View | null
     if (!slide || !fade) return;
     animations.current = [slide, fade];
     slide.onfinish = () => {
-      if (slide.playbackRate < 0) latestOnLeft.current();
+      if (slide.playbackRate < 0) handleLeft();
     };
   }, [panel, backdrop, open]);
   return () => animations.current[0]?.playState === "finished";

@@ -8,12 +8,12 @@ import {
   type ConfigRowPartModel,
 } from "@/core/config-rows";
 import { TextButton } from "@/design/controls/Button";
-import { ChipButton } from "./ChipButton";
-import { OutlinedCard } from "./OutlinedCard";
 import { vs } from "@/design/scale";
 import { resolveColor, useTheme } from "@/design/styles";
 import { Body1, Body2, Body3, Body4, Caption, Heading1, Heading2 } from "@/design/text";
 import { ConfigIcon } from "@/icons/ConfigIcon";
+import { ChipButton } from "./ChipButton";
+import { OutlinedCard } from "./OutlinedCard";
 
 /*
  * Rows that the server words and the app only draws. Some screens hand them on as they were sent, so they are
@@ -24,7 +24,7 @@ type Side = "label" | "value";
 
 const textStyles = { Heading1, Heading2, Body1, Body2, Body3, Body4, Caption };
 
-export interface ConfigRowsProps extends ViewProps {
+interface ConfigRowsProps extends ViewProps {
   rows?: readonly ConfigRowModel[];
   /** Between the rows; `style` is the card's. */
   gap?: number;
@@ -64,7 +64,7 @@ export function ConfigRow({ row }: { row?: ConfigRowModel }) {
   );
 }
 
-export interface ConfigPartsProps {
+interface ConfigPartsProps {
   parts?: readonly ConfigRowPartModel[];
   side?: Side;
 }

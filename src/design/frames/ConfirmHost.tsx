@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useRef, type ReactNode } from "react";
 import { View } from "react-native";
 import {
   getConfirmVariant,
@@ -56,15 +56,13 @@ export function ConfirmHost() {
   );
 }
 
-function ConfirmContainer({ children }: { children: React.ReactNode }) {
+function ConfirmContainer({ children }: { children: ReactNode }) {
   const type = useConfirmStore((state) => state.options.type);
   const Container = getConfirmVariant(type)?.Container;
   return Container ? <Container>{children}</Container> : children;
 }
 
-export function StandardContent({
-  options: { type, content, icon, description },
-}: Pick<ConfirmVariantProps, "options">) {
+function StandardContent({ options: { type, content, icon, description } }: Pick<ConfirmVariantProps, "options">) {
   const styles = useStyles();
   if (content) return content;
   const destructive = type === "destructive";
@@ -80,12 +78,7 @@ export function StandardContent({
 
 const deletePicture = `${ASSET_PREFIX}/icons/pages/interactive-card.svg`;
 
-export function StandardFooter({
-  options,
-  onConfirm,
-  onCancel,
-  onHeightChange,
-}: ConfirmVariantProps & SheetFooterProps) {
+function StandardFooter({ options, onConfirm, onCancel, onHeightChange }: ConfirmVariantProps & SheetFooterProps) {
   const styles = useStyles();
   const destructive = options.type === "destructive";
   return (
@@ -116,7 +109,7 @@ export function StandardFooter({
   );
 }
 
-export const standardConfirmVariant: ConfirmVariant = { Content: StandardContent, Footer: StandardFooter };
+const standardConfirmVariant: ConfirmVariant = { Content: StandardContent, Footer: StandardFooter };
 registerConfirmVariant("default", standardConfirmVariant);
 registerConfirmVariant("destructive", standardConfirmVariant);
 

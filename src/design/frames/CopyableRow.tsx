@@ -1,12 +1,12 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 import { copyToClipboard } from "@/core/service-actions";
-import { Copy } from "@/icons/Copy";
-import { Share } from "@/icons/Share";
 import { IconButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
 import { createStyles, textAtLeft } from "@/design/styles";
 import { Body1, Body4 } from "@/design/text";
+import { Copy } from "@/icons/Copy";
+import { Share } from "@/icons/Share";
 import { AnimatedLoader } from "./Loaders";
 import { Row, type RowProps } from "./Row";
 

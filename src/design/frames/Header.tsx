@@ -1,11 +1,11 @@
 import { router } from "expo-router";
 import type { ReactNode } from "react";
 import { View, type ViewProps } from "react-native";
-import { ArrowRight } from "@/icons/ArrowRight";
 import { IconButton } from "@/design/controls/Button";
 import { HEADER_HEIGHT, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Heading1 } from "@/design/text";
+import { ArrowRight } from "@/icons/ArrowRight";
 
 interface HeaderProps extends ViewProps {
   /** Comes first, at the right edge. */

@@ -51,6 +51,7 @@ test.each([
 test("a drag that ends without a click swallows none of the user's own", async () => {
   const tile = await dragBy(60);
   await new Promise((resolve) => setTimeout(resolve, 1));
+  expect(didDrag?.()).toBe(false);
   tile.click();
   expect(onPress).toHaveBeenCalledTimes(1);
 });

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { View, type ViewProps } from "react-native";
-import { Skeleton } from "./Skeleton";
-import { setBorderRadius, vs } from "@/design/scale";
+import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
+import { Skeleton } from "./Skeleton";
 
 interface ListItemProps extends Omit<ViewProps, "children"> {
   icon?: ReactNode;
@@ -61,7 +61,7 @@ const useStyles = createStyles((theme) => ({
     borderWidth: 1,
     borderColor: theme.secondary900,
     cursor: "pointer",
-    ...setBorderRadius(8),
+    borderRadius: vs(8),
   },
   content: { flex: 1, flexDirection: "row", alignItems: "center", gap: vs(8) },
   skeletons: { gap: vs(8) },
@@ -75,7 +75,7 @@ const useStyles = createStyles((theme) => ({
     backgroundColor: theme.secondary1000,
     borderWidth: 1,
     borderColor: theme.secondary800,
-    ...setBorderRadius(8),
+    borderRadius: vs(8),
   },
   skeletonContent: { flex: 1, flexDirection: "row", alignItems: "center", gap: vs(12) },
   bars: { flex: 1, gap: vs(6) },

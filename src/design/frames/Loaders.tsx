@@ -12,6 +12,7 @@ interface AnimatedLoaderProps extends ViewProps {
 
 /** Three dots that light up in turn. */
 export function AnimatedLoader({ size = 7, mode = "light", color, style, ...props }: AnimatedLoaderProps) {
+  const styles = useStyles();
   const theme = useTheme();
   const backgroundColor = resolveColor(theme, color) ?? (mode === "dark" ? theme.B600 : theme.white);
   const dot = [styles.dot, { width: size, height: size, backgroundColor }];
@@ -24,27 +25,20 @@ export function AnimatedLoader({ size = 7, mode = "light", color, style, ...prop
 
 /** Covers its parent while that loads. */
 export function GeneralLoading({ style, ...props }: ViewProps) {
-  const { overlay } = useOverlayStyles();
+  const styles = useStyles();
   const theme = useTheme();
   return (
-    <View {...props} style={[overlay, style]}>
+    <View {...props} style={[styles.overlay, style]}>
       <AnimatedLoader mode={theme.name === "dark" ? "light" : "dark"} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = createStyles((theme) => ({
   dots: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
   dot: { borderRadius: 3, marginHorizontal: 3 },
-});
-
-const useOverlayStyles = createStyles((theme) => ({
   overlay: {
-    position: "absolute",
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
+    ...StyleSheet.absoluteFill,
     zIndex: 1,
     alignItems: "center",
     justifyContent: "center",

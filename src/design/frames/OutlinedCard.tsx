@@ -1,5 +1,5 @@
 import { View, type ViewProps } from "react-native";
-import { setBorderRadius, vs } from "@/design/scale";
+import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 
 export function OutlinedCard({ style, ...props }: ViewProps) {
@@ -8,5 +8,5 @@ export function OutlinedCard({ style, ...props }: ViewProps) {
 }
 
 const useStyles = createStyles((theme) => ({
-  card: { padding: vs(16), borderWidth: 1, borderColor: theme.B700, ...setBorderRadius(12) },
+  card: { padding: vs(16), borderWidth: 1, borderColor: theme.B700, borderRadius: vs(12) },
 }));

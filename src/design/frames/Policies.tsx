@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View, type ViewProps } from "react-native";
-import { Row } from "./Row";
-import { setBorderRadius, vs } from "@/design/scale";
+import { View, type ViewProps } from "react-native";
+import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Body2, Heading2 } from "@/design/text";
+import { Row } from "./Row";
 
 interface PoliciesProps extends ViewProps {
   /** Sent by the server: what is no list counts as an empty one. */
@@ -14,6 +14,7 @@ interface PoliciesProps extends ViewProps {
 
 /** A list of rules or introductory points. */
 export function Policies({ rules, icon, style, ...props }: PoliciesProps) {
+  const styles = useStyles();
   const list = Array.isArray(rules) ? rules : [];
   const hasBullets = list.length > 1;
   return (
@@ -32,23 +33,20 @@ export function Policies({ rules, icon, style, ...props }: PoliciesProps) {
 
 /** The bullet of `Policies`. */
 export function PolicyIcon() {
-  const { dot } = useDotStyles();
+  const styles = useStyles();
   return (
     <View style={styles.bullet}>
-      <View style={dot} />
+      <View style={styles.dot} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = createStyles((theme) => ({
   list: { flexGrow: 1, flexShrink: 1, gap: vs(8) },
   rule: { paddingStart: vs(16), paddingVertical: vs(8) },
   besideBullet: { paddingStart: vs(4) },
   texts: { gap: vs(8) },
   title: { textAlign: "center" },
   bullet: { width: vs(24), height: vs(24), alignItems: "center", justifyContent: "center" },
-});
-
-const useDotStyles = createStyles((theme) => ({
-  dot: { width: vs(8), height: vs(8), backgroundColor: theme.C700, ...setBorderRadius(4) },
+  dot: { width: vs(8), height: vs(8), backgroundColor: theme.C700, borderRadius: vs(4) },
 }));

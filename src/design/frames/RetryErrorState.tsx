@@ -1,9 +1,9 @@
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { ASSET_PREFIX } from "@/core/settings";
 import { SecondaryButton } from "@/design/controls/Button";
-import { MemoizeImage } from "./MemoizeImage";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
+import { MemoizeImage } from "./MemoizeImage";
 
 interface RetryErrorStateProps extends ViewProps {
   message?: string;

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Pressable, StyleSheet, View, type GestureResponderEvent, type ViewProps } from "react-native";
-import { setBorderRadius, vs } from "@/design/scale";
+import { vs } from "@/design/scale";
 
 export interface RowProps extends ViewProps {
   /** Stands first, in a square box of its own. */
@@ -49,7 +49,7 @@ export function Row({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", ...setBorderRadius(8) },
+  row: { flexDirection: "row", alignItems: "center", borderRadius: vs(8) },
   pressable: { cursor: "pointer" },
   still: { cursor: "default" as "auto" },
   lead: { width: vs(48), height: vs(48), alignItems: "center", justifyContent: "center" },

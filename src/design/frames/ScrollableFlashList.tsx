@@ -1,13 +1,12 @@
 import { FlashList, type FlashListProps } from "@shopify/flash-list";
-import { useState } from "react";
 import { View } from "react-native";
 import { IS_WEB } from "@/core/platform";
-import { type EdgeLineProps, useFrameStyles } from "./ScrollableYStack";
+import { useEdgeLines, type EdgeLineProps } from "./ScrollableYStack";
 
 /** `ScrollableYStack` for long lists that load page by page. */
 export function ScrollableFlashList<Item>({
-  disableBorderTop = false,
-  disableBorderBottom = false,
+  disableBorderTop,
+  disableBorderBottom,
   onScroll,
   onLayout,
   onContentSizeChange,
@@ -15,32 +14,23 @@ export function ScrollableFlashList<Item>({
   refreshing = false,
   ...props
 }: FlashListProps<Item> & EdgeLineProps) {
-  const styles = useFrameStyles();
-  const [visibleHeight, setVisibleHeight] = useState(0);
-  const [contentHeight, setContentHeight] = useState(0);
-  const [scrolled, setScrolled] = useState(false);
+  const { frameStyle, follow } = useEdgeLines({ disableBorderTop, disableBorderBottom });
   return (
-    <View
-      style={[
-        styles.frame,
-        scrolled && !disableBorderTop && styles.lineTop,
-        contentHeight > visibleHeight && !disableBorderBottom && styles.lineBottom,
-      ]}
-    >
+    <View style={frameStyle}>
       <FlashList
         scrollEventThrottle={16}
         {...props}
         {...(onRefresh && !IS_WEB ? { onRefresh, refreshing } : null)}
         onScroll={(event) => {
-          setScrolled(event.nativeEvent.contentOffset.y > 0);
+          follow.onScroll(event);
           onScroll?.(event);
         }}
         onLayout={(event) => {
-          setVisibleHeight(event.nativeEvent.layout.height);
+          follow.onLayout(event);
           onLayout?.(event);
         }}
         onContentSizeChange={(width, height) => {
-          setContentHeight(height);
+          follow.onContentSizeChange(width, height);
           onContentSizeChange?.(width, height);
         }}
       />

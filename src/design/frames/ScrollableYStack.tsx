@@ -1,5 +1,15 @@
 import { useRef, useState, type ReactNode, type Ref } from "react";
-import { RefreshControl, ScrollView, View, type ScrollViewProps, type StyleProp, type ViewStyle } from "react-native";
+import {
+  RefreshControl,
+  ScrollView,
+  View,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollViewProps,
+  type StyleProp,
+  type ViewStyle,
+} from "react-native";
 import { IS_WEB } from "@/core/platform";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -24,32 +34,19 @@ export function ScrollableYStack({
   ref,
   children,
   style,
-  disableBorderTop = false,
-  disableBorderBottom = false,
+  disableBorderTop,
+  disableBorderBottom,
   nestedScrollEnabled = false,
   onScroll,
   onRefresh,
   refreshing = false,
 }: ScrollableYStackProps) {
-  const styles = useFrameStyles();
-  const heights = useRef({ visible: 0, content: 0 });
-  const [overflowing, setOverflowing] = useState(false);
-  const [scrolled, setScrolled] = useState(false);
-  const measure = (measured: Partial<typeof heights.current>) => {
-    const { visible, content } = Object.assign(heights.current, measured);
-    setOverflowing(content > visible);
-  };
-
+  const styles = useStyles();
+  const { frameStyle, follow } = useEdgeLines({ disableBorderTop, disableBorderBottom });
   return (
-    <View
-      ref={ref}
-      style={[
-        styles.frame,
-        scrolled && !disableBorderTop && styles.lineTop,
-        overflowing && !disableBorderBottom && styles.lineBottom,
-      ]}
-    >
+    <View ref={ref} style={frameStyle}>
       <ScrollView
+        {...follow}
         nestedScrollEnabled={nestedScrollEnabled}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
@@ -58,11 +55,9 @@ export function ScrollableYStack({
           onRefresh && !IS_WEB ? <RefreshControl refreshing={refreshing} onRefresh={onRefresh} /> : undefined
         }
         onScroll={(event) => {
-          setScrolled(event.nativeEvent.contentOffset.y > 0);
+          follow.onScroll(event);
           onScroll?.(event);
         }}
-        onLayout={(event) => measure({ visible: event.nativeEvent.layout.height })}
-        onContentSizeChange={(_width, height) => measure({ content: height })}
       >
         {children}
       </ScrollView>
@@ -70,7 +65,31 @@ export function ScrollableYStack({
   );
 }
 
-export const useFrameStyles = createStyles((theme) => ({
+/** The frame around what scrolls; its lines show while `follow` hears of the scroll view's events. */
+export function useEdgeLines({ disableBorderTop = false, disableBorderBottom = false }: EdgeLineProps) {
+  const styles = useStyles();
+  const heights = useRef({ visible: 0, content: 0 });
+  const [overflowing, setOverflowing] = useState(false);
+  const [scrolled, setScrolled] = useState(false);
+  const measure = (measured: Partial<typeof heights.current>) => {
+    const { visible, content } = Object.assign(heights.current, measured);
+    setOverflowing(content > visible);
+  };
+  return {
+    frameStyle: [
+      styles.frame,
+      scrolled && !disableBorderTop && styles.lineTop,
+      overflowing && !disableBorderBottom && styles.lineBottom,
+    ],
+    follow: {
+      onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => setScrolled(event.nativeEvent.contentOffset.y > 0),
+      onLayout: (event: LayoutChangeEvent) => measure({ visible: event.nativeEvent.layout.height }),
+      onContentSizeChange: (_width: number, height: number) => measure({ content: height }),
+    },
+  };
+}
+
+const useStyles = createStyles((theme) => ({
   // The lines always take their room, so that the content never shifts when one shows.
   frame: { flex: 1, borderTopWidth: 1, borderBottomWidth: 1, borderColor: "transparent" },
   lineTop: { borderTopColor: theme.B800 },

@@ -1,9 +1,9 @@
 import { Pressable, View } from "react-native";
 import Animated, { Extrapolation, interpolate, useAnimatedStyle, type SharedValue } from "react-native-reanimated";
 import { IS_CHROME, IS_SAFARI } from "@/core/platform";
-import { SwapUp } from "@/icons/SwapUp";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
+import { SwapUp } from "@/icons/SwapUp";
 
 interface SheetHandleProps {
   animatedIndex: SharedValue<number>;

@@ -1,10 +1,10 @@
 import { Fragment, useRef, type ComponentRef } from "react";
 import { Pressable, View, type ViewProps } from "react-native";
-import { CheckCircle } from "@/icons/CheckCircle";
-import { plainIcon } from "@/icons/icon";
 import { vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { Body1, Body2, Body3, Body4 } from "@/design/text";
+import { CheckCircle } from "@/icons/CheckCircle";
+import { plainIcon } from "@/icons/icon";
 import { Circle, Svg, type SvgProps } from "@/icons/svg";
 import { CommonBottomSheet } from "./CommonBottomSheet";
 

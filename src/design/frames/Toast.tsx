@@ -3,14 +3,14 @@ import { PanResponder, View, type ViewStyle } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { IS_WEB } from "@/core/platform";
 import { toastService, type ToastOptions } from "@/core/toast";
+import { IconButton } from "@/design/controls/Button";
+import { useScreenDimensions, vs } from "@/design/scale";
+import { createStyles, useTheme } from "@/design/styles";
+import { Body } from "@/design/text";
 import { Check } from "@/icons/Check";
 import { Cross } from "@/icons/Cross";
 import { Danger } from "@/icons/Danger";
 import { Info } from "@/icons/Info";
-import { IconButton } from "@/design/controls/Button";
-import { setBorderRadius, useScreenDimensions, vs } from "@/design/scale";
-import { createStyles, useTheme } from "@/design/styles";
-import { Body } from "@/design/text";
 import { AboveAll } from "./AboveAll";
 
 export interface ShownToast extends ToastOptions {
@@ -157,7 +157,7 @@ const useStyles = createStyles((theme) => ({
     alignItems: "center",
     justifyContent: "space-between",
     paddingLeft: vs(8),
-    ...setBorderRadius(12),
+    borderRadius: vs(12),
     borderRightWidth: vs(10),
     backgroundColor: theme.secondary1000,
     boxShadow: "0px 8px 8px 0px rgba(0, 0, 0, 0.1)",

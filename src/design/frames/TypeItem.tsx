@@ -1,15 +1,13 @@
 import type { ComponentType, ReactNode } from "react";
-import { Pressable, StyleSheet, View, type GestureResponderEvent, type ViewProps } from "react-native";
+import { Pressable, View, type GestureResponderEvent, type ViewProps } from "react-native";
 import Animated from "react-native-reanimated";
 import { toFaNum } from "@/core/format/numbers";
 import { asOptionalNumber } from "@/core/format/records";
-import { AnimatedLoader } from "./Loaders";
-import { Skeleton } from "./Skeleton";
-import { setBorderRadius, vs } from "@/design/scale";
+import { vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { Body2Semibold, Caption } from "@/design/text";
-
-type IconComponent = ComponentType<{ color?: string }>;
+import { AnimatedLoader } from "./Loaders";
+import { Skeleton } from "./Skeleton";
 
 interface TypeItemProps extends Omit<ViewProps, "children"> {
   title?: string;
@@ -22,9 +20,7 @@ interface TypeItemProps extends Omit<ViewProps, "children"> {
   isLoading?: boolean;
   /** Keeps a place at the end for `endIcon` or the loader. */
   collapsible?: boolean;
-  endIcon?: IconComponent;
-  /** Part of what callers describe an option with; the card has no place for it. */
-  icon?: IconComponent;
+  endIcon?: ComponentType<{ color?: string }>;
   onPress?: (event: GestureResponderEvent) => void;
 }
 
@@ -38,7 +34,6 @@ export function TypeItem({
   isLoading = false,
   collapsible = false,
   endIcon: EndIcon,
-  icon: _icon,
   onPress,
   style,
   ...props
@@ -77,7 +72,7 @@ export function TypeItem({
             <AnimatedLoader mode="dark" />
           ) : (
             EndIcon && (
-              <Animated.View style={[turning, { transform: [{ rotate: open ? "180deg" : "0deg" }] }]}>
+              <Animated.View style={[styles.endIcon, { transform: [{ rotate: open ? "180deg" : "0deg" }] }]}>
                 <EndIcon color={theme.B400} />
               </Animated.View>
             )
@@ -88,8 +83,6 @@ export function TypeItem({
   );
 }
 
-const turning = { transitionProperty: "transform", transitionDuration: 150 } as const;
-
 interface TypeItemBalanceProps {
   balance?: number | string | null;
   disabled?: boolean;
@@ -98,15 +91,16 @@ interface TypeItemBalanceProps {
 
 /** The `titleSuffix` of an account. */
 export function TypeItemBalance({ balance, disabled = false, isLoading = false }: TypeItemBalanceProps) {
+  const styles = useStyles();
   const color = disabled ? "$secondary500" : "$secondary400";
   const amount = asOptionalNumber(balance);
   return (
-    <View style={balanceStyles.line}>
+    <View style={styles.balance}>
       <Caption color={color}>|</Caption>
       {isLoading ? (
         <Skeleton width={80} height={22} />
       ) : (
-        <Caption color={color} style={balanceStyles.amount}>
+        <Caption color={color} style={styles.amount}>
           {amount === undefined ? "نامشخص" : `${toFaNum(amount)} ریال`}
         </Caption>
       )}
@@ -114,21 +108,16 @@ export function TypeItemBalance({ balance, disabled = false, isLoading = false }
   );
 }
 
-const balanceStyles = StyleSheet.create({
-  line: { flexDirection: "row", alignItems: "center", gap: vs(4) },
-  amount: { fontWeight: "600" },
-});
-
 /** Stands in for a list of accounts drawn as `TypeItem`s. */
 export function AccountsSkeleton({ itemsCount = 3 }: { itemsCount?: number }) {
   const styles = useStyles();
   return (
-    <View style={skeletonStyles.list}>
+    <View style={styles.skeletons}>
       {Array.from({ length: itemsCount }, (_, index) => (
         <View key={index} style={styles.skeleton}>
           <Skeleton width={24} height={24} borderRadius={4} />
-          <View style={skeletonStyles.bars}>
-            <View style={skeletonStyles.titleLine}>
+          <View style={styles.bars}>
+            <View style={styles.titleBars}>
               <Skeleton width={80} height={18} borderRadius={4} />
               <Skeleton width={100} height={18} borderRadius={4} />
             </View>
@@ -140,12 +129,6 @@ export function AccountsSkeleton({ itemsCount = 3 }: { itemsCount?: number }) {
   );
 }
 
-const skeletonStyles = StyleSheet.create({
-  list: { gap: vs(8) },
-  bars: { flex: 1, gap: vs(4) },
-  titleLine: { flexDirection: "row", alignItems: "center", gap: 6 },
-});
-
 const useStyles = createStyles((theme) => ({
   card: {
     width: "100%",
@@ -156,7 +139,7 @@ const useStyles = createStyles((theme) => ({
     borderWidth: 1,
     borderColor: theme.secondary800,
     backgroundColor: theme.white,
-    ...setBorderRadius(8),
+    borderRadius: vs(8),
   },
   cardWithEnd: { paddingEnd: 0 },
   openCard: { borderColor: theme.primaryNormal },
@@ -165,6 +148,10 @@ const useStyles = createStyles((theme) => ({
   texts: { flex: 1, gap: vs(8) },
   titleLine: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: vs(6) },
   end: { width: vs(48), alignItems: "center", justifyContent: "center" },
+  endIcon: { transitionProperty: "transform", transitionDuration: 150 },
+  balance: { flexDirection: "row", alignItems: "center", gap: vs(4) },
+  amount: { fontWeight: "600" },
+  skeletons: { gap: vs(8) },
   skeleton: {
     width: "100%",
     flexDirection: "row",
@@ -174,6 +161,8 @@ const useStyles = createStyles((theme) => ({
     backgroundColor: theme.secondary1000,
     borderWidth: 1,
     borderColor: theme.secondary800,
-    ...setBorderRadius(8),
+    borderRadius: vs(8),
   },
+  bars: { flex: 1, gap: vs(4) },
+  titleBars: { flexDirection: "row", alignItems: "center", gap: 6 },
 }));

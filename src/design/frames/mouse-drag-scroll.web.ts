@@ -32,18 +32,23 @@ export function useMouseDragScroll() {
       start = undefined;
       strip.style.cursor = "grab";
       strip.style.userSelect = "";
-      if (moved.current) swallowClick();
+      if (!moved.current) return;
+      window.addEventListener("click", swallow, true);
+      // The click that ends a drag comes before the timer; a later one is the user's own.
+      setTimeout(() => {
+        window.removeEventListener("click", swallow, true);
+        moved.current = false;
+      });
     };
-    const keepImagesInPlace = (event: Event) => event.preventDefault();
 
     strip.style.cursor = "grab";
     strip.addEventListener("pointerdown", begin);
-    strip.addEventListener("dragstart", keepImagesInPlace);
+    strip.addEventListener("dragstart", keepImageInPlace);
     window.addEventListener("pointermove", drag);
     window.addEventListener("pointerup", end);
     return () => {
       strip.removeEventListener("pointerdown", begin);
-      strip.removeEventListener("dragstart", keepImagesInPlace);
+      strip.removeEventListener("dragstart", keepImageInPlace);
       window.removeEventListener("pointermove", drag);
       window.removeEventListener("pointerup", end);
     };
@@ -58,12 +63,9 @@ export function useMouseDragScroll() {
   return { scrollRef, didDrag };
 }
 
-/** The click that ends a drag comes before the timer; a later one is the user's own. */
-function swallowClick() {
-  const swallow = (event: MouseEvent) => {
-    event.preventDefault();
-    event.stopPropagation();
-  };
-  window.addEventListener("click", swallow, true);
-  setTimeout(() => window.removeEventListener("click", swallow, true), 0);
+const keepImageInPlace = (event: Event) => event.preventDefault();
+
+function swallow(event: Event) {
+  event.preventDefault();
+  event.stopPropagation();
 }

@@ -66,11 +66,10 @@ export function useSheet({
   });
 
   const clamp = useCallback((index: number) => Math.max(0, Math.min(index, maxSheetIndex)), [maxSheetIndex]);
-  const persist = useCallback(
+  const remember = useCallback(
     (index: number) => {
-      if (persistKey === undefined) return;
       memory.current.lastIndex = clamp(index);
-      storedIndexes.set(persistKey, clamp(index));
+      if (persistKey !== undefined) storedIndexes.set(persistKey, clamp(index));
     },
     [persistKey, clamp],
   );
@@ -95,17 +94,17 @@ export function useSheet({
       const target = storedIndexes.get(persistKey) ?? defaultSheetIndex;
       resetScroll(target);
       Object.assign(now, { guardedUntil: Date.now() + FOCUS_GUARD, expected: target, focusTarget: target });
-      persist(target);
+      remember(target);
       setSheetIndex(target);
       // The first frame lays the sheet out, the second puts it where it was.
       requestAnimationFrame(() => requestAnimationFrame(() => bottomSheetRef.current?.snapToIndex(target, AT_ONCE)));
 
       return () => {
         const live = Math.round(animatedIndex.get());
-        persist(live < 0 ? now.lastIndex : live);
+        remember(live < 0 ? now.lastIndex : live);
         now.blurred = true;
       };
-    }, [persistKey, defaultSheetIndex, animatedIndex, persist, resetScroll]),
+    }, [persistKey, defaultSheetIndex, animatedIndex, remember, resetScroll]),
   );
 
   const handleSheetChanges = (index: number) => {
@@ -114,9 +113,8 @@ export function useSheet({
 
     // Closed by itself: this sheet always stands somewhere.
     if (index < 0) {
-      const target = clamp(now.lastIndex < 0 ? defaultSheetIndex : now.lastIndex);
+      const target = now.lastIndex;
       now.expected = target;
-      persist(target);
       setSheetIndex(target);
       requestAnimationFrame(() => bottomSheetRef.current?.snapToIndex(target, AT_ONCE));
       return;
@@ -128,9 +126,8 @@ export function useSheet({
       resetScroll(index);
       if (isExpected) now.expected = undefined;
       else Object.assign(now, { draggedAt: Date.now(), guardedUntil: 0 });
-      persist(index);
     }
-    now.lastIndex = clamp(index);
+    remember(index);
     setSheetIndex(clamp(index));
   };
 
@@ -139,7 +136,7 @@ export function useSheet({
     if (IS_IOS && Date.now() - now.draggedAt < DRAG_GUARD) return;
     resetScroll(index);
     now.expected = index;
-    persist(index);
+    remember(index);
     setSheetIndex(index);
     bottomSheetRef.current?.snapToIndex(index);
   };

@@ -1,7 +1,7 @@
 import { apiClient } from "@/core/api/client";
 import type { ConfigHint, PolicyRule } from "@/core/remote-config";
 import type { SummaryItem } from "@/design/frames/SummaryBottomSheet";
-import type { ReceiptAnswer } from "@/screens/wallet/api";
+import type { ReceiptAnswer } from "@/screens/archive/api";
 
 export interface BankAccountRecord {
   /** Names the account everywhere: shown, copied, and sent when it pays. */

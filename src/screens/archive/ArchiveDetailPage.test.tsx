@@ -4,6 +4,7 @@ import { act, fireEvent, renderRouter, screen } from "expo-router/testing-librar
 import { apiClient } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
 import * as actions from "@/core/service-actions";
+import { wait } from "@/core/testing/wait";
 import { SheetProvider } from "@/design/frames/CommonBottomSheet";
 import { StackHeader } from "@/design/frames/Header";
 import { IntroProvider } from "@/shell/intros/IntroProvider";
@@ -11,7 +12,6 @@ import { ArchiveDetailPage } from "./ArchiveDetailPage";
 import { downloadReceipt } from "./download-receipt";
 
 jest.mock("./download-receipt", () => ({ downloadReceipt: jest.fn() }));
-jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
 
 const download = jest.mocked(downloadReceipt);
 const execute = jest.spyOn(actions, "executeServiceAction");
@@ -27,13 +27,6 @@ const press = async (name: string) => {
   if (!found) throw new Error(`No button is named ${name}`);
   await fireEvent.press(found);
 };
-
-/** Timer by timer: in one go, the fake clock trips over an interval that the timer before it has ended. */
-async function wait(seconds = 1) {
-  let isOver = false;
-  setTimeout(() => (isOver = true), seconds * 1000);
-  while (!isOver) await act(() => jest.advanceTimersToNextTimerAsync());
-}
 
 async function openReceipt(query = "", receipt: object = {}) {
   const data = { title: "پرداخت قبض", status: "SUCCEEDED", mainItems: [], extraItems: [], ...receipt };

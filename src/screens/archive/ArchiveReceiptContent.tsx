@@ -19,12 +19,5 @@ interface ArchiveReceiptContentProps extends Pick<ReceiptContentProps, "contentR
 
 /** A receipt of the archive in the colours of its status. */
 export function ArchiveReceiptContent({ data, ...view }: ArchiveReceiptContentProps) {
-  const { title, imageUrl, hint, status, statusItem, mainItems, extraItems, tags } = data;
-  return (
-    <ReceiptContent
-      {...view}
-      {...{ title, imageUrl, hint, statusItem, mainItems, extraItems, tags }}
-      {...statusMapper.get(status)}
-    />
-  );
+  return <ReceiptContent {...data} {...view} {...statusMapper.get(data.status)} />;
 }

@@ -42,6 +42,11 @@ export interface ArchiveRecord {
   transactions: ArchiveTransaction[];
 }
 
+/** What a call that moved money answers. */
+export interface ReceiptAnswer {
+  receiptId: string;
+}
+
 export interface ReceiptRow extends SummaryItem {
   copiable?: boolean;
 }

@@ -1,4 +1,5 @@
 import { router } from "expo-router";
+import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { addPanSpaces } from "@/core/format/numbers";
@@ -11,14 +12,10 @@ import type { SheetHeaderLayers } from "@/design/frames/ScreenSheetHeader";
 import { vs } from "@/design/scale";
 import { Body1 } from "@/design/text";
 import { Card } from "@/icons/Card";
-import type { CardRecord } from "./api";
+import { type CardRecord, isCardDisabled, isCardNeedActivation } from "./api";
 import { CardStatusBox } from "./CardStatusBox";
-import { isCardDisabled, isCardNeedActivation } from "./next-step";
 
-interface Refresh {
-  onRefresh: () => void;
-  isRefreshing: boolean;
-}
+type Refresh = Pick<ComponentProps<typeof Balance>, "onRefresh" | "isRefreshing">;
 
 interface CardHeaderContentProps extends Refresh {
   card: CardRecord | null | undefined;

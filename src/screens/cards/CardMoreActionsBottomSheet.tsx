@@ -2,11 +2,10 @@ import { router } from "expo-router";
 import { type RefObject, useState } from "react";
 import { ADTRACE_CARD_TYPE, ADTRACE_ISSUE_TYPE, traceIt } from "@/core/analytics";
 import { useOnePress } from "@/core/one-press";
-import { IconButton } from "@/design/controls/Button";
 import { BottomSheetMenu, type BottomSheetMenuItem } from "@/design/frames/BottomSheetMenu";
-import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { PagedBottomSheet } from "@/design/frames/PagedBottomSheet";
 import { vs } from "@/design/scale";
-import { ArrowRight } from "@/icons/ArrowRight";
 import { Card } from "@/icons/Card";
 import { Vip } from "@/icons/Vip";
 import type { CardOperation, CardRecord, PanModeEnum } from "./api";
@@ -87,23 +86,16 @@ export function CardMoreActionsBottomSheet({ ref, value, operations }: CardMoreA
   }
 
   return (
-    <CommonBottomSheet
+    <PagedBottomSheet
       ref={ref}
       title={page.title}
       snapPoints={[vs(490)]}
       px={0}
-      disableBackdropClose={opened.length > 0}
+      onBack={opened.length > 0 ? () => setOpened(opened.slice(0, -1)) : undefined}
       onClose={() => setOpened([])}
-      iconLead={
-        opened.length > 0 ? (
-          <IconButton aria-label="بازگشت" onPress={() => setOpened(opened.slice(0, -1))}>
-            <ArrowRight />
-          </IconButton>
-        ) : null
-      }
     >
       {page.type === "CARD_INFORMATION" ? <CardInformation value={value} /> : <BottomSheetMenu items={rows()} />}
-    </CommonBottomSheet>
+    </PagedBottomSheet>
   );
 }
 

@@ -20,6 +20,9 @@ export interface CardRecord {
   nextClientPage?: ClientCardPageEnum | null;
 }
 
+export const isCardNeedActivation = (card?: CardRecord | null) => card?.nextClientPage === "ACTIVATE_CARD";
+export const isCardDisabled = (card?: CardRecord | null) => card?.nextClientPage === "REACTIVATE_CARD";
+
 /** An entry of the card's menu; the server chooses which there are and how they nest. */
 export interface CardOperation {
   name: string;

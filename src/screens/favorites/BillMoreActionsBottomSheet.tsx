@@ -1,22 +1,22 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { type ReactNode, type RefObject, useState } from "react";
+import { type RefObject, useState } from "react";
 import { FormProvider } from "react-hook-form";
 import { View } from "react-native";
 import * as yup from "yup";
 import { useOnePress } from "@/core/one-press";
 import { ASSET_PREFIX } from "@/core/settings";
 import "@/core/validation";
-import { IconButton, PrimaryButton, SecondaryButton } from "@/design/controls/Button";
+import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { InputController } from "@/design/controls/Input";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
 import { BottomSheetMenu } from "@/design/frames/BottomSheetMenu";
-import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import { PagedBottomSheet } from "@/design/frames/PagedBottomSheet";
 import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Body1 } from "@/design/text";
-import { ArrowRight } from "@/icons/ArrowRight";
 import { Delete } from "@/icons/Delete";
 import { Edit } from "@/icons/Edit";
 import type { FavoriteItem } from "./api";
@@ -64,60 +64,51 @@ export function BillMoreActionsBottomSheet({ ref, value }: BillMoreActionsBottom
     ref.current?.dismiss();
   };
 
-  const footers: Partial<Record<Page, ReactNode>> = {
-    EDIT_TITLE: (
+  const saveButton = (
+    <PrimaryButton
+      style={styles.button}
+      isLoading={rename.isPending}
+      onPress={() => void onePress(form.handleSubmit(save))}
+    >
+      ذخیره
+    </PrimaryButton>
+  );
+  const deleteButtons = (
+    <>
+      <SecondaryButton color="$error" style={[styles.button, styles.cancel]} onPress={backToMenu}>
+        فعلاً نه
+      </SecondaryButton>
       <PrimaryButton
-        style={styles.button}
-        isLoading={rename.isPending}
-        onPress={() => void onePress(form.handleSubmit(save))}
+        style={[styles.button, styles.delete]}
+        isLoading={remove.isPending}
+        onPress={() => void onePress(deleteItem)}
       >
-        ذخیره
+        تایید حذف
       </PrimaryButton>
-    ),
-    DELETE_CONFIRM: (
-      <>
-        <SecondaryButton color="$error" style={[styles.button, styles.cancel]} onPress={backToMenu}>
-          فعلاً نه
-        </SecondaryButton>
-        <PrimaryButton
-          style={[styles.button, styles.delete]}
-          isLoading={remove.isPending}
-          onPress={() => void onePress(deleteItem)}
-        >
-          تایید حذف
-        </PrimaryButton>
-      </>
-    ),
-  };
-  const footer = footers[page];
+    </>
+  );
+  const isMenu = page === "MORE_ACTIONS";
 
   return (
-    <CommonBottomSheet
+    <PagedBottomSheet
       ref={ref}
       title={TITLES[page]}
       snapPoints={[vs(360)]}
-      px={page === "MORE_ACTIONS" ? 0 : PAGE_PX}
-      disableBackdropClose={page !== "MORE_ACTIONS"}
+      px={isMenu ? 0 : PAGE_PX}
+      onBack={isMenu ? undefined : backToMenu}
       onClose={backToMenu}
-      iconLead={
-        page === "MORE_ACTIONS" ? null : (
-          <IconButton aria-label="بازگشت" onPress={backToMenu}>
-            <ArrowRight />
-          </IconButton>
-        )
-      }
       footerComponent={
-        footer
-          ? (props) => (
+        isMenu
+          ? undefined
+          : (props) => (
               <BottomSheetFooter {...props} style={styles.footer}>
-                {footer}
+                {page === "EDIT_TITLE" ? saveButton : deleteButtons}
               </BottomSheetFooter>
             )
-          : undefined
       }
       containerComponent={({ children }) => <FormProvider {...form}>{children}</FormProvider>}
     >
-      {page === "MORE_ACTIONS" ? (
+      {isMenu ? (
         <BottomSheetMenu
           items={[
             {
@@ -139,7 +130,7 @@ export function BillMoreActionsBottomSheet({ ref, value }: BillMoreActionsBottom
           <Body1 style={styles.centered}>آیا از حذف علاقه‌مندی اطمینان دارید؟</Body1>
         </View>
       ) : null}
-    </CommonBottomSheet>
+    </PagedBottomSheet>
   );
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { IconButton } from "@/design/controls/Button";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
@@ -18,21 +18,17 @@ export interface FavoriteButtonProps {
 /** A star that opens the customer's favourites, to choose one. */
 export function FavoriteButton({ onPress, onOpen, types, variant }: FavoriteButtonProps) {
   const sheet = useRef<CommonBottomSheetRef>(null);
-  const [isBuilt, setIsBuilt] = useState(false);
-  useEffect(() => {
-    if (isBuilt) sheet.current?.present();
-  }, [isBuilt]);
-
-  const open = () => {
-    setIsBuilt(true);
-    sheet.current?.present();
-  };
   return (
     <>
-      <IconButton aria-label="علاقه‌مندی‌ها" tabIndex={-1} bordered={variant === "outlined"} onPress={onOpen ?? open}>
+      <IconButton
+        aria-label="علاقه‌مندی‌ها"
+        tabIndex={-1}
+        bordered={variant === "outlined"}
+        onPress={onOpen ?? (() => sheet.current?.present())}
+      >
         <Star />
       </IconButton>
-      {isBuilt ? (
+      {onOpen ? null : (
         <CommonBottomSheet ref={sheet} title="علاقه‌مندی‌ها" disabledView enabledContentSize pb={0}>
           {({ header, onContentSizeChange }) => (
             <View style={styles.sheet}>
@@ -48,7 +44,7 @@ export function FavoriteButton({ onPress, onOpen, types, variant }: FavoriteButt
             </View>
           )}
         </CommonBottomSheet>
-      ) : null}
+      )}
     </>
   );
 }

@@ -1,8 +1,6 @@
-import { useEffect, useEffectEvent } from "react";
-import { FormProvider, useWatch } from "react-hook-form";
+import { useEffect, useEffectEvent, useState } from "react";
 import { View, type ViewProps } from "react-native";
-import { useAppForm } from "@/design/controls/form";
-import { InputController } from "@/design/controls/Input";
+import { Input } from "@/design/controls/Input";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
 
@@ -15,8 +13,7 @@ interface FavoritesSearchBarProps extends ViewProps {
 const STILL_FOR_MS = 500;
 
 export function FavoritesSearchBar({ placeholder, onSearchChange, style, ...props }: FavoritesSearchBarProps) {
-  const form = useAppForm({ defaultValues: { search: "" } });
-  const search = useWatch({ control: form.control, name: "search" });
+  const [search, setSearch] = useState("");
   const report = useEffectEvent(() => onSearchChange(search));
 
   useEffect(() => {
@@ -26,9 +23,14 @@ export function FavoritesSearchBar({ placeholder, onSearchChange, style, ...prop
 
   return (
     <View {...props} style={[{ paddingHorizontal: PAGE_PX, paddingTop: PAGE_PX }, style]}>
-      <FormProvider {...form}>
-        <InputController name="search" role="searchbox" accessibilityLabel="جستجو" placeholder={placeholder} />
-      </FormProvider>
+      <Input
+        role="searchbox"
+        accessibilityLabel="جستجو"
+        placeholder={placeholder}
+        value={search}
+        onChange={({ target }) => setSearch(target.value)}
+        onClear={() => setSearch("")}
+      />
     </View>
   );
 }

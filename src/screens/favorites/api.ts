@@ -30,7 +30,7 @@ export interface FavoriteFilter {
   icon: string;
 }
 
-export interface FavoriteListParams {
+interface FavoriteListParams {
   types: IFavoriteType[];
   subtypes?: string[];
   lastId: string;

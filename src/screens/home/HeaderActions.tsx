@@ -37,8 +37,8 @@ export function HeaderActions({ actions, animatedIndex }: HeaderActionsProps) {
   const [isOut, setIsOut] = useState(true);
   useAnimatedReaction(
     () => animatedIndex.get() > 0.5,
-    (isOut, wasOut) => {
-      if (isOut !== wasOut) scheduleOnRN(setIsOut, isOut);
+    (isNowOut, wasOut) => {
+      if (isNowOut !== wasOut) scheduleOnRN(setIsOut, isNowOut);
     },
   );
   const { type, items = [] } = actions ?? {};

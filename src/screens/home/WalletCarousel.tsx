@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { I18nManager, Pressable, View } from "react-native";
 import { type SharedValue, useAnimatedReaction, useSharedValue } from "react-native-reanimated";
 import { Carousel, type CarouselPanGesture, type CarouselRef } from "react-native-reanimated-carousel";
@@ -96,8 +96,7 @@ function leaveVerticalMoves(gesture: CarouselPanGesture) {
 function ArrowButton({ side, label, onPress }: { side: "left" | "right"; label: string; onPress: () => void }) {
   const styles = useStyles();
   const { white } = useTheme();
-  const icon: ReactNode =
-    side === "left" ? <ChevronLeft size={vs(20)} color={white} /> : <ChevronRight size={vs(20)} color={white} />;
+  const Chevron = side === "left" ? ChevronLeft : ChevronRight;
   return (
     <Pressable
       role="button"
@@ -105,7 +104,9 @@ function ArrowButton({ side, label, onPress }: { side: "left" | "right"; label: 
       onPress={onPress}
       style={({ pressed }) => [styles.arrow, { [side]: vs(4) }, pressed && styles.pressed]}
     >
-      <View style={styles.circle}>{icon}</View>
+      <View style={styles.circle}>
+        <Chevron size={vs(20)} color={white} />
+      </View>
     </Pressable>
   );
 }

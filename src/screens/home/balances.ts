@@ -20,7 +20,7 @@ interface BalanceRequest {
 }
 
 /** What the holding is worth in rials, and for metals its weight. */
-async function loadBalance({ type, id }: BalanceRequest): Promise<BalanceFigure[]> {
+async function loadBalance({ type, id }: Omit<BalanceRequest, "enabled">): Promise<BalanceFigure[]> {
   switch (type) {
     case "WALLET":
       return [{ value: payloadOf(await getWalletById({ id: String(id) })).balance, unit: "ریال" }];
@@ -45,7 +45,7 @@ async function loadBalance({ type, id }: BalanceRequest): Promise<BalanceFigure[
 export function useGetBalance({ type, id, enabled }: BalanceRequest) {
   return useQuery({
     queryKey: [GET_BALANCE, type, id],
-    queryFn: () => loadBalance({ type, id, enabled }),
+    queryFn: () => loadBalance({ type, id }),
     enabled: enabled && (type !== "WALLET" || Boolean(id)),
     staleTime: Infinity,
     refetchOnMount: false,
@@ -55,11 +55,7 @@ export function useGetBalance({ type, id, enabled }: BalanceRequest) {
 export const isHomeWalletIdMissing = (item: HomeWalletItem | undefined) => item?.type === "WALLET" && !item.walletId;
 
 export function useHomeWalletBalance(item: HomeWalletItem | undefined, enabled: boolean) {
-  return useGetBalance({
-    type: item?.type,
-    id: item?.walletId,
-    enabled: enabled && item !== undefined && !isHomeWalletIdMissing(item),
-  });
+  return useGetBalance({ type: item?.type, id: item?.walletId, enabled: enabled && item !== undefined });
 }
 
 /** The balance of an entry as its slide shows it; without an id it is the configuration that has to load. */

@@ -1,3 +1,4 @@
+import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { ASSET_PREFIX } from "@/core/settings";
@@ -9,10 +10,7 @@ import { vs } from "@/design/scale";
 import { Bank } from "@/icons/Bank";
 import type { BankAccountRecord } from "@/screens/account/api";
 
-interface Refresh {
-  onRefresh: () => void;
-  isRefreshing: boolean;
-}
+type Refresh = Pick<ComponentProps<typeof Balance>, "onRefresh" | "isRefreshing">;
 
 interface AccountHeaderContentProps extends Refresh {
   account: BankAccountRecord | undefined;

@@ -1,45 +1,37 @@
 import { router } from "expo-router";
 import { type RefObject, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useGetFullName } from "@/core/iam/queries";
 import { navigateToArchive } from "@/core/navigation";
-import { IconButton } from "@/design/controls/Button";
-import { BackgroundRow, CopyableRow } from "@/design/frames/CopyableRow";
+import { BackgroundRow } from "@/design/frames/CopyableRow";
 import { BottomSheetMenu } from "@/design/frames/BottomSheetMenu";
-import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { PagedBottomSheet } from "@/design/frames/PagedBottomSheet";
 import { PAGE_PX, vs } from "@/design/scale";
-import { ArrowRight } from "@/icons/ArrowRight";
 import { BankInfo } from "@/icons/BankInfo";
 import { PaymentList } from "@/icons/PaymentList";
 import { Receipt } from "@/icons/Receipt";
 import { useGetTiksaBankAccountQuery } from "@/screens/account/queries";
 import { ArchiveServiceTypeEnum } from "@/screens/archive/api";
-import { shareBankDetail } from "./share-bank-detail";
+import { BankDetailRow } from "./BankDetailRow";
 
 const TITLES = { MORE_ACTIONS: "موارد بیشتر", ACCOUNT_INFORMATION: "اطلاعات حساب" };
 
 export function AccountMoreActionsBottomSheet({ ref }: { ref: RefObject<CommonBottomSheetRef | null> }) {
   const [page, setPage] = useState<keyof typeof TITLES>("MORE_ACTIONS");
   const isMenu = page === "MORE_ACTIONS";
+  const backToMenu = () => setPage("MORE_ACTIONS");
   const leaveTo = (open: () => void) => () => {
     open();
     ref.current?.dismiss();
   };
   return (
-    <CommonBottomSheet
+    <PagedBottomSheet
       ref={ref}
       title={TITLES[page]}
       snapPoints={["50%"]}
       px={0}
-      disableBackdropClose={!isMenu}
-      onClose={() => setPage("MORE_ACTIONS")}
-      iconLead={
-        isMenu ? null : (
-          <IconButton aria-label="بازگشت" onPress={() => setPage("MORE_ACTIONS")}>
-            <ArrowRight />
-          </IconButton>
-        )
-      }
+      onBack={isMenu ? undefined : backToMenu}
+      onClose={backToMenu}
     >
       {isMenu ? (
         <BottomSheetMenu
@@ -65,32 +57,17 @@ export function AccountMoreActionsBottomSheet({ ref }: { ref: RefObject<CommonBo
       ) : (
         <AccountInformation />
       )}
-    </CommonBottomSheet>
+    </PagedBottomSheet>
   );
 }
 
 function AccountInformation() {
-  const fullName = useGetFullName();
   const { data, isLoading } = useGetTiksaBankAccountQuery();
   const { depositNumber, ibanNumber, creationDate } = data?.data.data ?? {};
   return (
     <View style={styles.information}>
-      <CopyableRow
-        variant="dark"
-        title="حساب:"
-        value={depositNumber}
-        direction="ltr"
-        isLoading={isLoading}
-        onSharePress={() => shareBankDetail({ fullName, label: "شماره حساب:", value: depositNumber })}
-      />
-      <CopyableRow
-        variant="dark"
-        title="شبا:"
-        value={ibanNumber}
-        direction="ltr"
-        isLoading={isLoading}
-        onSharePress={() => shareBankDetail({ fullName, label: "شبا:", value: ibanNumber })}
-      />
+      <BankDetailRow title="حساب:" sharedTitle="شماره حساب:" value={depositNumber} isLoading={isLoading} />
+      <BankDetailRow title="شبا:" value={ibanNumber} isLoading={isLoading} />
       <BackgroundRow variant="dark" title="تاریخ افتتاح حساب:" value={creationDate} isLoading={isLoading} />
     </View>
   );

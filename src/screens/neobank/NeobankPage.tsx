@@ -20,11 +20,10 @@ import {
   useGetAccountBalanceMutation,
   useGetTiksaBankAccountQuery,
 } from "@/screens/account/queries";
-import type { CardDetails } from "@/screens/cards/api";
+import { type CardDetails, isCardDisabled, isCardNeedActivation } from "@/screens/cards/api";
 import { CardHeaderContent } from "@/screens/cards/CardHeaderContent";
 import { CardMoreActionsBottomSheet } from "@/screens/cards/CardMoreActionsBottomSheet";
 import { CardStatusBox } from "@/screens/cards/CardStatusBox";
-import { isCardDisabled, isCardNeedActivation } from "@/screens/cards/next-step";
 import { GET_CARD_DETAILS, useGetCardDetailsQuery } from "@/screens/cards/queries";
 import { AccountHeaderContent } from "./AccountHeaderContent";
 import { AccountMoreActionsBottomSheet } from "./AccountMoreActionsBottomSheet";

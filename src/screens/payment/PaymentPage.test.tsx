@@ -6,12 +6,12 @@ import { apiClient } from "@/core/api/client";
 import { useAppStore } from "@/core/app-store";
 import { useConfirmStore } from "@/core/confirm";
 import { queryClient } from "@/core/query-client";
+import { wait } from "@/core/testing/wait";
 import { toastService } from "@/core/toast";
 import "@/core/translations";
 import { PaymentPage } from "./PaymentPage";
 
 jest.mock("expo-web-browser");
-jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
 
 const get = jest.spyOn(apiClient, "get");
 const post = jest.spyOn(apiClient, "post");
@@ -21,13 +21,6 @@ const browser = jest.mocked(openAuthSessionAsync);
 
 const answer = (data: unknown) => ({ status: 200, data: { status: 200, success: true, data } }) as never;
 const page = () => null;
-
-/** Timer by timer: in one go, the fake clock trips over an interval that the timer before it has ended. */
-async function wait(seconds = 1) {
-  let isOver = false;
-  setTimeout(() => (isOver = true), seconds * 1000);
-  while (!isOver) await act(() => jest.advanceTimersToNextTimerAsync());
-}
 
 const checkout = {
   receipt: [{ persianName: "بابت", value: "قبض برق" }],

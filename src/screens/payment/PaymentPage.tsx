@@ -4,6 +4,7 @@ import { View } from "react-native";
 import { useCountdown, useDeadline } from "@/core/countdown";
 import { formatCountDownTimer } from "@/core/format/dates";
 import { toFaNum } from "@/core/format/numbers";
+import { firstParam } from "@/core/navigation";
 import { PrimaryButton, PrimaryContainer } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { Radios } from "@/design/controls/Radios";
@@ -16,7 +17,7 @@ import { Body1, Body2, Body4, Caption } from "@/design/text";
 import type { BankingPaymentMethod, PaymentRow } from "./api";
 import { DiscountInput } from "./DiscountInput";
 import { useBankingPaymentApplyCouponMutation, useGetBankingPaymentQuery } from "./queries";
-import { usePay } from "./use-pay";
+import { usePay } from "./usePay";
 
 interface PaymentForm {
   paymentMethodId?: string;
@@ -26,7 +27,7 @@ interface PaymentForm {
 /** The checkout of every paid service: what is paid, a coupon, the means to pay by. */
 export function PaymentPage() {
   const styles = useStyles();
-  const paymentId = [useLocalSearchParams<{ id?: string | string[] }>().id].flat()[0] ?? "";
+  const paymentId = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
   const form = useAppForm<PaymentForm>({ defaultValues: { couponCode: "" } });
   const chosenId = useWatch({ control: form.control, name: "paymentMethodId" });
 

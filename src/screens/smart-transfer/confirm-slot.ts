@@ -23,7 +23,7 @@ export function confirmSlot(name: string, missing: string) {
     keep: (trackingId: string, response: ConfirmResponse) => queryClient.setQueryData(keyOf(trackingId), response),
     useRecord: (trackingId: string) => {
       useEffect(() => {
-        const forget = () => queryClient.removeQueries({ queryKey: [name, trackingId], type: "inactive" });
+        const forget = () => queryClient.removeQueries({ queryKey: keyOf(trackingId), type: "inactive" });
         return () => void setTimeout(forget, FORGOTTEN_AFTER_MS);
       }, [trackingId]);
 

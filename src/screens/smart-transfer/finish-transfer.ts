@@ -1,6 +1,6 @@
 import type { ApiResponse } from "@/core/api/client";
 import { leaveArchiveDetail, navigateToArchiveDetail } from "@/core/navigation";
-import type { ReceiptAnswer } from "@/screens/wallet/api";
+import type { ReceiptAnswer } from "@/screens/archive/api";
 
 /** Waits for the call that moves the money, and opens its receipt. */
 export async function finishTransfer(verification: Promise<ApiResponse<ReceiptAnswer>>) {

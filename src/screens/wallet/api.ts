@@ -1,5 +1,6 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
+import type { ReceiptAnswer } from "@/screens/archive/api";
 import type { TransferCodeResult, TransferConfirmRecord } from "@/screens/smart-transfer/api";
 
 /** A money wallet, or the wallet that holds the points of the loyalty club. */
@@ -13,11 +14,7 @@ export interface WalletRecord {
   balance?: number | string | null;
 }
 
-export interface ReceiptAnswer {
-  receiptId: string;
-}
-
-export interface WalletTransferInitiateResult {
+interface WalletTransferInitiateResult {
   trackingId: string;
   recipientInfo?: { saveAsFavorite?: boolean };
 }

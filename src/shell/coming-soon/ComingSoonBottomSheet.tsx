@@ -13,7 +13,7 @@ interface ComingSoonBottomSheetProps {
   onClose: () => void;
 }
 
-export function ComingSoonBottomSheet({ ref, onClose }: ComingSoonBottomSheetProps) {
+export default function ComingSoonBottomSheet({ ref, onClose }: ComingSoonBottomSheetProps) {
   return (
     <CommonBottomSheet
       ref={ref}

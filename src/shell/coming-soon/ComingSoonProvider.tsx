@@ -2,9 +2,7 @@ import { createContext, type ReactNode, Suspense, useContext, useRef } from "rea
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { lazyPart } from "@/shell/root/lazy-part";
 
-const ComingSoonBottomSheet = lazyPart(async () => ({
-  default: (await import("./ComingSoonBottomSheet")).ComingSoonBottomSheet,
-}));
+const ComingSoonBottomSheet = lazyPart(() => import("./ComingSoonBottomSheet"));
 
 const ComingSoon = createContext({ handleOpen: () => {}, handleClose: () => {} });
 

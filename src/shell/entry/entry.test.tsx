@@ -12,8 +12,6 @@ import { Index } from "./Index";
 import { redirectSystemPath } from "./native-intent";
 import { NotFoundScreen } from "./NotFoundScreen";
 
-jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
-
 const page = () => null;
 
 /** Each press stands for an answer of the server. */

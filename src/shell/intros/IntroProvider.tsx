@@ -1,16 +1,9 @@
 import { router } from "expo-router";
 import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from "react";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
-import { IntroSheet } from "./IntroSheet";
+import { type IntroRequest, IntroSheet } from "./IntroSheet";
 import { INTRO_SERVICE_NAMES, type IntroKey, isIntroSeen } from "./seen";
 import { startService } from "./start";
-
-export interface IntroRequest {
-  key: IntroKey;
-  /** Only explains, as the help buttons of screens do; the service isn't started. */
-  acknowledgeOnly?: boolean;
-  hideFooter?: boolean;
-}
 
 const Intro = createContext({
   handleOpen: async (_request: IntroRequest): Promise<void> => {},

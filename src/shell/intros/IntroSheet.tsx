@@ -16,8 +16,14 @@ import { Card } from "@/icons/Card";
 import { RefreshCard } from "@/icons/RefreshCard";
 import { getIntroContent } from "./content";
 import { CreditIntroContent, normalizeCreditConfig } from "./credit";
-import type { IntroRequest } from "./IntroProvider";
 import { type IntroKey, markIntroSeen } from "./seen";
+
+export interface IntroRequest {
+  key: IntroKey;
+  /** Only explains, as the help buttons of screens do; the service isn't started. */
+  acknowledgeOnly?: boolean;
+  hideFooter?: boolean;
+}
 
 interface IntroSheetProps {
   ref: Ref<CommonBottomSheetRef>;

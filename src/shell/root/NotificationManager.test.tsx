@@ -6,7 +6,6 @@ import { NotificationsService } from "@/core/notifications/stream";
 import { queryClient } from "@/core/query-client";
 import NotificationManager from "./NotificationManager";
 
-jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
 jest.mock("expo-device", () => ({ modelName: null, osVersion: "15" }));
 jest.mock("@/core/notifications/push", () => ({
   usePushNotifications: () => ({ devicePushToken: "device", tokenType: "FCM", channels: [] }),

@@ -5,7 +5,6 @@ import { AppState, Text } from "react-native";
 import { useAppStore } from "@/core/app-store";
 import { RootLayoutCore } from "./RootLayoutCore";
 
-jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
 jest.mock("expo-font", () => ({ ...jest.requireActual("expo-font"), useFonts: jest.fn() }));
 jest.mock("expo-splash-screen");
 jest.mock("./AppSheets", () => ({ __esModule: true, default: () => null }));

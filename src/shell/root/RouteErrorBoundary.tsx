@@ -10,7 +10,7 @@ interface RouteErrorBoundaryProps {
 
 /** Sends users away from screens that they may not see. Every other failure gets a second try, then goes further up. */
 export class RouteErrorBoundary extends Component<RouteErrorBoundaryProps, { error: unknown }> {
-  state = { error: null };
+  state: { error: unknown } = { error: null };
 
   static getDerivedStateFromError(error: unknown) {
     return { error };
@@ -21,7 +21,7 @@ export class RouteErrorBoundary extends Component<RouteErrorBoundaryProps, { err
   }
 
   render() {
-    const { error }: { error: unknown } = this.state;
+    const { error } = this.state;
     if (error instanceof UnauthorizedRouteError) {
       return <LeaveRoute error={error} onLeft={() => this.setState({ error: null })} />;
     }

@@ -1,7 +1,6 @@
 import { join } from "node:path";
 import { act, renderRouter, screen } from "expo-router/testing-library";
 
-jest.mock("expo-secure-store", () => require("@/core/testing/secure-store"));
 jest.mock("expo-font", () => ({ ...jest.requireActual("expo-font"), useFonts: () => [true, null] }));
 jest.mock("./NotificationManager", () => ({ __esModule: true, default: () => null }));
 

@@ -1,17 +1,18 @@
 import { type ComponentType, lazy } from "react";
+import { isWebChunkLoadError } from "@/core/errors";
 
-const RETRY_AFTER_MS = [1000, 3000, 9000];
+const LONGEST_PAUSE_MS = 30_000;
 
-/** A part that the first page does without. A short loss of the network while it loads must not take that page away. */
+/** A part that the first page does without. While it can't be loaded, as without a network, the page stays and it tries again. */
 export function lazyPart<Props>(load: () => Promise<{ default: ComponentType<Props> }>) {
   return lazy(async () => {
-    for (const pause of RETRY_AFTER_MS) {
+    for (let pause = 1000; ; pause = Math.min(2 * pause, LONGEST_PAUSE_MS)) {
       try {
         return await load();
-      } catch {
+      } catch (error) {
+        if (!isWebChunkLoadError(error)) throw error;
         await new Promise((resolve) => setTimeout(resolve, pause));
       }
     }
-    return load();
   });
 }

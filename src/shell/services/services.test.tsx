@@ -12,7 +12,6 @@ import { IntroProvider } from "@/shell/intros/IntroProvider";
 import { ServiceIntroHeaderButton } from "@/shell/intros/ServiceIntroHeaderButton";
 import { ServicesSection } from "./ServicesSection";
 
-jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
 jest.mock("@/design/frames/CommonBottomSheet", () => {
   const { createElement, Fragment, useImperativeHandle, useState } = require("react");
   const { Text } = require("react-native");

@@ -12,8 +12,6 @@ import { AppLayout } from "./AppLayout";
 import { AssistantContext } from "./AssistantContext";
 import { TabLayout } from "./TabLayout";
 
-jest.mock("expo-secure-store", () => require("@/core/testing/secure-store"));
-
 const page = () => null;
 
 function AssistantStart() {

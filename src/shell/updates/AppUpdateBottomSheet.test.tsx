@@ -8,7 +8,6 @@ import "@/core/translations";
 import type { CommonBottomSheetProps } from "@/design/frames/CommonBottomSheet";
 import { AppUpdateBottomSheet } from "./AppUpdateBottomSheet";
 
-jest.mock("expo-secure-store", () => require("@/core/testing/secure-store"));
 jest.mock("react-native-safe-area-context", () => require("react-native-safe-area-context/jest/mock").default);
 jest.mock("expo-constants", () => ({ __esModule: true, default: { expoConfig: { version: "2.3.9" } } }));
 jest.mock("@/core/links", () => ({ openBrowser: jest.fn(async () => {}) }));

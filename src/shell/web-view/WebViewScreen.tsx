@@ -4,7 +4,7 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { WebView } from "react-native-webview";
 import { getAppDeepLinkPath, getTrustedPath, isWebAddress, withWebViewParam } from "@/core/links";
-import { withArchiveCloseToHome } from "@/core/navigation";
+import { firstParam, withArchiveCloseToHome } from "@/core/navigation";
 import { APP_SCHEME } from "@/core/settings";
 import { IconButton } from "@/design/controls/Button";
 import { GeneralLoading } from "@/design/frames/Loaders";
@@ -22,7 +22,7 @@ type WebViewParams = { name: string; persianName?: string; url?: string; closeTo
 /** A web page in the app's own frame. Links in the app's scheme lead from the page back to a screen. */
 export function WebViewScreen() {
   const { name, persianName, url = "", closeToHome } = useLocalSearchParams<WebViewParams>();
-  const closesToHome = [closeToHome].flat()[0] === "1";
+  const closesToHome = firstParam(closeToHome) === "1";
   const { webViewRef, handleBack, leaveTo, onNavigationStateChange } = useWebViewBack(closesToHome);
   const isCovered = useCover();
 

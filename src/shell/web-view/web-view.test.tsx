@@ -8,8 +8,6 @@ import { openWebView } from "@/core/links";
 import { StackHeader } from "@/design/frames/Header";
 import { WebViewScreen } from "./WebViewScreen";
 
-jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
-
 const mockPage = { props: {} as WebViewProps, goBack: jest.fn() };
 jest.mock("react-native-webview", () => ({
   WebView: ({ ref, ...props }: WebViewProps & { ref: RefObject<object> }) => {

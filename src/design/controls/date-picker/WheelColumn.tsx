@@ -69,8 +69,8 @@ export function WheelColumn<Value extends string | number>({
     if (Math.round(offset.current / itemHeight) !== selectedIndex) scrollTo(selectedIndex, false);
   });
   useEffect(() => {
-    // A list in a sheet that still slides up may not take the first call.
-    const timers = [50, 150, 300].map((delay) => setTimeout(() => showSelected(), delay));
+    // A list in a sheet that still slides up may not take the first call of the effect below.
+    const timers = [150, 300].map((delay) => setTimeout(() => showSelected(), delay));
     return () => timers.forEach(clearTimeout);
   }, []);
   useEffect(() => {

@@ -1,21 +1,11 @@
 import { act, fireEvent, screen, within } from "@testing-library/react-native";
-import type { CommonBottomSheetProps } from "@/design/frames/CommonBottomSheet";
 import { renderInForm } from "@/design/controls/test-form";
 import { DateRangeFieldError } from "./DateRangeFieldError";
 import { WheelDatePicker } from "./WheelDatePicker";
 
-// A sheet that always stands open.
-jest.mock("@/design/frames/CommonBottomSheet", () => ({
-  CommonBottomSheet: ({ ref, children, footerComponent }: CommonBottomSheetProps) => {
-    Object.assign(ref ?? {}, { current: { present: jest.fn(), dismiss: jest.fn() } });
-    return (
-      <>
-        {typeof children === "function" && children({ header: null, onContentSizeChange: jest.fn() })}
-        {footerComponent?.({})}
-      </>
-    );
-  },
-}));
+jest.mock("@/design/frames/CommonBottomSheet");
+
+const open = () => fireEvent.press(screen.getByRole("combobox"));
 
 async function openPicker(from: string) {
   const form = await renderInForm(
@@ -31,7 +21,7 @@ async function openPicker(from: string) {
       <DateRangeFieldError fromName="from" toName="to" />
     </>,
   );
-  await fireEvent.press(screen.getByRole("combobox"));
+  await open();
   return form;
 }
 
@@ -57,6 +47,7 @@ test("the wheels choose by tap and by coming to rest, and keep the day within th
   await confirm();
   expect(form.getValues("from")).toBe("1403/07/30");
 
+  await open();
   const years = screen.getByLabelText("سال").children[0] as NonNullable<typeof screen.root>;
   await fireEvent.scroll(years, { nativeEvent: { contentOffset: { y: 104 * 48 + 5 } } });
   await fireEvent(years, "momentumScrollEnd");

@@ -8,22 +8,22 @@ import {
   isJalaliDateAfter,
   type JalaliDate,
 } from "@/core/format/dates";
+import { PrimaryButton } from "@/design/controls/Button";
+import { InputController, type InputControllerProps } from "@/design/controls/Input";
+import { PickerArea } from "@/design/controls/PickerArea";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { PAGE_PX, useSafeAreaInsets, useScreenDimensions, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Body1 } from "@/design/text";
 import { DateRange } from "@/icons/DateRange";
-import { PrimaryButton } from "@/design/controls/Button";
-import { InputController, type InputControllerProps } from "@/design/controls/Input";
-import { PickerArea } from "@/design/controls/PickerArea";
 import { fitWheels, MONTH_NAMES, readFieldDate } from "./wheel-dates";
 import { WheelColumn } from "./WheelColumn";
 
 const ROW_HEIGHT = 48;
 const WHEEL_HEIGHT = 5 * ROW_HEIGHT;
 
-export interface WheelDatePickerProps extends Omit<InputControllerProps, "label"> {
+interface WheelDatePickerProps extends Omit<InputControllerProps, "label"> {
   label?: string;
   /** Where the wheels stand while the field holds no date. */
   defaultDate: JalaliDate;

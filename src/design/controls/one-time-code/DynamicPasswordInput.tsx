@@ -1,8 +1,8 @@
 import { useFormContext } from "react-hook-form";
 import { formatCountDownTimer } from "@/core/format/dates";
-import { vs } from "@/design/scale";
 import { PrimaryGradientButton } from "@/design/controls/Button";
 import { FormInput, type FormInputProps } from "@/design/controls/FormInput";
+import { vs } from "@/design/scale";
 import { AutoFillOTP } from "./AutoFillOTP";
 import { useCodeRequest } from "./code-request";
 

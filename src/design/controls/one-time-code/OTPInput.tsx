@@ -1,14 +1,14 @@
 import { useEffect, useId, useRef, useState, type ReactNode } from "react";
 import { useController, useFormContext } from "react-hook-form";
-import { StyleSheet, Text, TextInput, View } from "react-native";
+import { StyleSheet, TextInput, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { sanitizeNumbers, toLatinDigits } from "@/core/format/numbers";
 import { IS_WEB, OTP_CODE_LENGTH } from "@/core/platform";
-import { vs } from "@/design/scale";
-import { createStyles } from "@/design/styles";
-import { fonts } from "@/design/theme";
 import { boxAccessibility } from "@/design/controls/box-props";
 import { ErrorHelperText, HelperText, InputLabel } from "@/design/controls/HelperText";
+import { vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Heading1 } from "@/design/text";
 import { AutoFillOTP } from "./AutoFillOTP";
 import { toCodeText } from "./code";
 
@@ -78,9 +78,7 @@ export function OTPInput({
             {at === current && !code[at] ? (
               <Animated.View style={[styles.cursor, hasError && styles.errorCursor, blinking]} />
             ) : (
-              <Text allowFontScaling={false} style={[styles.digit, disabled && styles.disabledDigit]}>
-                {code[at]}
-              </Text>
+              <Heading1 disabled={disabled}>{code[at]}</Heading1>
             )}
           </View>
         ))}
@@ -128,8 +126,6 @@ const useStyles = createStyles((theme) => ({
   focusedBox: { borderWidth: vs(2), borderColor: theme.B400 },
   errorBox: { borderWidth: vs(2), borderColor: theme.error },
   disabledBox: { borderColor: theme.B800 },
-  digit: { color: theme.textColorPrimary, fontFamily: fonts.heading, fontSize: vs(16), fontWeight: "600" },
-  disabledDigit: { color: theme.textColorLighter },
   cursor: { width: vs(2), height: vs(24), backgroundColor: theme.B400 },
   errorCursor: { backgroundColor: theme.error },
   input: {

@@ -11,8 +11,6 @@ import { AuthLayout } from "@/screens/auth/AuthLayout";
 import { Login } from "./Login";
 import { LoginLayout } from "./LoginLayout";
 
-jest.mock("expo-secure-store", () => jest.requireActual("@/core/testing/secure-store"));
-
 jest.mock("expo-constants", () => {
   const actual = jest.requireActual("expo-constants");
   return {
