@@ -15,6 +15,10 @@ const missing = required.filter((name) => !process.env[name]);
 if (production && missing.length > 0) {
   throw new Error(`A production build needs these settings: ${missing.join(", ")}`);
 }
+// Passwords and tokens must not travel in the clear.
+if (production && !process.env.EXPO_PUBLIC_API_HOST?.startsWith("https://")) {
+  throw new Error("A production build needs an EXPO_PUBLIC_API_HOST that begins with https://");
+}
 
 /** Gateway payments come back to this host; the phone hands such an address to the app. */
 const publicHost = new URL(process.env.EXPO_PUBLIC_WEB_ORIGIN ?? "http://localhost").hostname;

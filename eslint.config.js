@@ -1,3 +1,4 @@
+const { readdirSync } = require("node:fs");
 const expo = require("eslint-config-expo/flat");
 
 /** Imports point one way; what stands earlier in this list knows nothing of what stands later. */
@@ -17,6 +18,22 @@ const zones = layers.flatMap((names, at) =>
   })),
 );
 
+/** A feature's data is open to all others; of its components only these are. */
+const sharedComponents = [
+  "archive/ArchiveHeaderButton",
+  "cards/CardHeaderContent",
+  "cards/CardMoreActionsBottomSheet",
+  "cards/CardStatusBox",
+  "favorites/FavoriteInput",
+  "neobank/BankDetailRow",
+];
+const featureZones = readdirSync("src/screens").map((feature) => ({
+  target: `./src/screens/${feature}`,
+  from: `./src/screens/!(${feature})/**/*.tsx`,
+  except: sharedComponents.map((component) => `**/${component}.tsx`),
+  message: "This component is its feature's own: see sharedComponents in eslint.config.js.",
+}));
+
 module.exports = [
   { ignores: ["dist", ".expo", ".cache", "android", "ios", "node_modules", "test-results"] },
   ...expo,
@@ -24,7 +41,7 @@ module.exports = [
     plugins: { "@typescript-eslint": require("@typescript-eslint/eslint-plugin") },
     settings: { "import/resolver": { typescript: { project: "./tsconfig.json" } } },
     rules: {
-      "import/no-restricted-paths": ["error", { zones }],
+      "import/no-restricted-paths": ["error", { zones: [...zones, ...featureZones] }],
       "no-restricted-imports": [
         "error",
         {

@@ -75,6 +75,10 @@ test("refuses what a bank refuses", async () => {
   expect(await call("GET", "/banking/wallet/wallet-100001", undefined, token)).toMatchObject({
     code: "WALLET_NOT_FOUND",
   });
+  // Otherwise one customer could have another's sign-in code sent to himself.
+  expect(await call("GET", "/banking/iam/code?trackingId=user-100001", undefined, token)).toMatchObject({
+    code: "TRANSFER_NOT_FOUND",
+  });
   expect(await call("GET", "/banking/iam/profile")).toMatchObject({ status: 401 });
   const login = { identifier: customer.phone, password: "wrong" };
   expect(await call("POST", "/banking/iam/sign-in", login)).toMatchObject({ status: 401, code: "INVALID_CREDENTIALS" });

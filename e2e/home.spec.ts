@@ -105,6 +105,12 @@ test("the list of services waits where it was left", async ({ page }) => {
   const title = page.getByRole("heading", { name: "پرداخت", exact: true });
   const place = async () => Math.round((await title.boundingBox())?.y ?? NaN);
   const start = await place();
+  await button(page, "منو").click();
+  await expect(page).toHaveURL(/\/menu$/);
+  await page.goBack();
+  await page.waitForTimeout(500);
+  expect(await place()).toBe(start);
+
   await swipe(page, 300);
   await expect.poll(place).toBeLessThan(start - 150);
   await swipe(page, 100);
@@ -115,6 +121,18 @@ test("the list of services waits where it was left", async ({ page }) => {
   await expect(button(page, "گردش حساب")).toBeInViewport();
   await tab(page, "خانه").click();
   await expect.poll(place).toBe(left);
+});
+
+test("the keyboard reaches only what is in view, and moves no slide out of its place", async ({ page }) => {
+  await signIn(page);
+  await button(page, "نمایش همه").focus();
+  const reached: (string | null)[] = [];
+  for (let press = 0; press < 4; press++) {
+    await page.keyboard.press("Tab");
+    reached.push(await page.evaluate(() => document.activeElement?.getAttribute("aria-label") ?? null));
+  }
+  expect(reached).toEqual(["کیف پول تیکسا", "به‌روزرسانی", "کیف قبلی", "کیف بعدی"]);
+  await inView(page, "کیف پول تیکسا");
 });
 
 test("the account shows money that came in the meantime, and a failure changes nothing", async ({ page, bank }) => {

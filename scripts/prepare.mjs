@@ -56,6 +56,8 @@ export function installPackages() {
 
 const siteSources = "app src assets public package-lock.json app.config.ts babel.config.js metro.config.js".split(" ");
 
+const withoutStack = (output) => output.replaceAll(/\n\s+at .*/g, "").trim();
+
 /** Writes the finished site to dist/, unless it already shows the present sources and settings. */
 export function buildWeb() {
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
@@ -67,7 +69,7 @@ export function buildWeb() {
       encoding: "utf8",
       env: { ...process.env, EXPO_NO_TELEMETRY: "1", CI: "1" },
     });
-    if (result.status !== 0) stop(`Building the web app failed:\n${result.stderr || result.stdout}`);
+    if (result.status !== 0) stop(`Building the web app failed:\n${withoutStack(result.stderr || result.stdout)}`);
   });
 }
 

@@ -38,11 +38,6 @@ export function iam(router: Router, bank: Bank) {
     return new Reply(null, "کد تایید دوباره ارسال شد.");
   });
 
-  router.on("GET", `${IAM}/code`, ({ query, customer }) => {
-    bank.sendCode(query.get("trackingId") ?? "", customer.phone);
-    return null;
-  });
-
   router.on<typeof api.verifyCode>("POST", `${IAM}/verify-code`, ({ body }) => {
     const customer = byId(body.userId);
     bank.checkCode(customer.userId, body.code);

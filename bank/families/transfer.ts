@@ -147,6 +147,12 @@ export function transfer(router: Router, bank: Bank) {
     }));
   }
 
+  // The way by which the wallet's screen asks for another code.
+  router.on("GET", "/gw/v1/banking/iam/code", ({ query, customer }) => {
+    transfers.sendCode(customer.userId, query.get("trackingId") ?? "", customer.phone);
+    return null;
+  });
+
   router.on<typeof api.getTransferReasons>("GET", `${TRANSFER}/reasons`, () => [
     { code: "SALARY", description: "واریز حقوق" },
     { code: "PURCHASE", description: "خرید کالا و خدمات" },

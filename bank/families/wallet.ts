@@ -8,6 +8,11 @@ const WALLET = "/gw/v1/banking/wallet";
 
 export function wallet(router: Router, bank: Bank) {
   const giftCards = new Map([["TIKSA-GIFT-1405", 500_000]]);
+  const worthOf = (code = "") => {
+    const amount = giftCards.get(code);
+    if (!amount) throw new Refusal("کد کارت هدیه معتبر نیست.", 400, "INVALID_GIFT_CARD");
+    return amount;
+  };
   const record = ({ id, title, description }: Wallet): api.WalletRecord => ({
     id,
     title,
@@ -38,12 +43,14 @@ export function wallet(router: Router, bank: Bank) {
       return receipt(customer, "DEPOSIT", "شارژ کیف پول", body.amount);
     },
   );
+  router.on("GET", "/gw/v1/gift-cards/[code]", ({ params, customer }) => {
+    return customer && { amount: worthOf(params.code), expiresAt: "2030-03-20T20:29:59Z", status: "ACTIVE" };
+  });
   router.on<typeof api.depositWalletFromGiftCard>(
     "POST",
     `${WALLET}/[id]/deposit/from-gift-card`,
     ({ body, params, customer }) => {
-      const amount = giftCards.get(body.code);
-      if (!amount) throw new Refusal("کد کارت هدیه معتبر نیست.", 400, "INVALID_GIFT_CARD");
+      const amount = worthOf(body.code);
       bank.ledger.move(OUTSIDE, bank.walletOf(customer, params.id).id, amount, "کارت هدیه");
       giftCards.delete(body.code);
       return receipt(customer, "DEPOSIT", "شارژ با کارت هدیه", amount);

@@ -43,6 +43,8 @@ test("reports name the release and hold no address's query", async () => {
     category: "xhr",
     data: { url: "https://api.test/iban/…", status_code: 200 },
   });
+  const step = { category: "navigation", data: { from: "/home", to: "/web-view/shop?url=https%3A%2F%2Fshop.test" } };
+  expect(options?.beforeBreadcrumb?.(step)?.data).toEqual({ from: "/home", to: "/web-view/shop" });
   expect(options?.beforeSend?.({ type: undefined, breadcrumbs: [breadcrumb] }, {})).toBeNull();
   expect(options?.beforeSend?.({ type: undefined, message: "late" }, {})).toMatchObject({ message: "late" });
 });

@@ -36,10 +36,11 @@ const getOptions = (): ClientOptions => ({
   normalizeDepth: 3,
   ignoreErrors: [/Invalid argument not valid semver/i],
   beforeSend: (event) => (event.exception || event.message ? event : null),
-  beforeBreadcrumb: (breadcrumb) =>
-    breadcrumb.data?.url
-      ? { ...breadcrumb, data: { ...breadcrumb.data, url: withoutSecrets(breadcrumb.data.url) } }
-      : breadcrumb,
+  beforeBreadcrumb: ({ data = {}, ...breadcrumb }) => ({
+    ...breadcrumb,
+    // A request has one address, a step from page to page has two.
+    data: Object.fromEntries(Object.entries(data).map(([name, value]) => [name, withoutSecrets(value)])),
+  }),
 });
 
 let client: Promise<CrashClient> | undefined;

@@ -1,6 +1,7 @@
 import { type Href, useRouter } from "expo-router";
 import { useAuthStore } from "./auth-store";
 import type { ProfileStepsEnum } from "./iam/types";
+import { toastService } from "./toast";
 
 const LOGIN_PATH = "/auth/login";
 
@@ -38,6 +39,8 @@ export function useStepRouter() {
   return {
     getPath: getStepPath,
     replace: (step: ProfileStepsEnum) => {
+      // What failed before this step no longer matters.
+      toastService.hideError();
       setStep(step);
       router.replace(getStepPath(step));
     },

@@ -56,6 +56,21 @@ test.each([
   expect(shown()).toEqual(all);
 });
 
+test.each([
+  ["the only message, read", 1, { fromMessageId: "1", sortOrder: "DESC" }],
+  ["the unread message is gone", 45, { fromMessageId: "45", sortOrder: "ASC" }],
+] as const)("an empty first page hides nothing of the dialog: %s", async (_, count, start) => {
+  const all = serveDialog(count);
+  const { query, shown } = await openDialog(start);
+  expect(shown()).toEqual([]);
+  while (query().hasPreviousPage) await act(() => query().fetchPreviousPage());
+  while (query().hasNextPage) await act(() => query().fetchNextPage());
+  expect(shown()).toEqual(all);
+
+  await act(() => query().refetch());
+  expect(shown()).toEqual(all);
+});
+
 test("an empty dialog is at its end both ways", async () => {
   serveDialog(0);
   const { query } = await openDialog({ sortOrder: "DESC" });

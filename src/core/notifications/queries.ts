@@ -44,15 +44,20 @@ async function getMessagesPage(dialogId: string, { fromMessageId = "", sortOrder
   return sortOrder === "DESC" ? [...messages].reverse() : messages;
 }
 
-/** Goes on from a page's edge, until a page that was itself fetched in that direction came short. */
+/**
+ * Goes on from a page's edge, until a page that was itself fetched in that direction came short. Where nothing lies
+ * behind the first message asked from, the other direction starts at that end of the dialog, to bring the message too.
+ */
 function continueFrom(
   edge: DialogMessage | undefined,
   sortOrder: SortOrderType,
   page: DialogMessage[],
   param: MessagesPageParam,
 ) {
-  const ended = param.anchor && param.sortOrder === sortOrder && page.length < PAGE_SIZE;
-  return edge && !ended ? { fromMessageId: edge.id, sortOrder, anchor: edge } : undefined;
+  const isSameWay = (param.sortOrder ?? "ASC") === sortOrder;
+  if (!edge) return param.fromMessageId && !isSameWay ? { sortOrder } : undefined;
+  const ended = param.anchor && isSameWay && page.length < PAGE_SIZE;
+  return ended ? undefined : { fromMessageId: edge.id, sortOrder, anchor: edge };
 }
 
 /** The messages of a dialog both ways from a message; every page is oldest first. */

@@ -1,6 +1,6 @@
 import BottomSheet, { type BottomSheetBackgroundProps } from "@gorhom/bottom-sheet";
 import { useState, type ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type LayoutChangeEvent } from "react-native";
 import Animated, {
   Extrapolation,
   interpolate,
@@ -9,7 +9,7 @@ import Animated, {
   useSharedValue,
 } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
-import { HANDLE_PANNING_GESTURE_ENABLED, PANNING_GESTURE_ENABLED } from "@/core/platform";
+import { HANDLE_PANNING_GESTURE_ENABLED, IS_WEB, PANNING_GESTURE_ENABLED } from "@/core/platform";
 import { resolveColor, useTheme, type Color } from "@/design/styles";
 import type { SheetScreenState } from "./sheet-screen";
 
@@ -44,11 +44,22 @@ export function ScreenSheet({ sheet, snapPoints, handleComponent, background = "
     },
   );
 
+  // Browsers give a hidden screen no height, and the library would forget the sheet's position over it. As a modal
+  // it takes the height from here, where none is passed over.
+  const room = useSharedValue({ height: NOT_MEASURED, offset: { top: 0, bottom: 0, left: 0, right: 0 } });
+  const measureRoom = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout;
+    if (height > 0) room.set((last) => ({ ...last, height }));
+  };
+
   return (
     <>
+      {IS_WEB ? <View style={styles.room} onLayout={measureRoom} /> : null}
       {isStanding ? null : <View style={[styles.place, backgroundStyle, { height: snapPoints[firstIndex] }]} />}
       <BottomSheet
         ref={bottomSheetRef}
+        $modal={IS_WEB}
+        containerLayoutState={IS_WEB ? room : undefined}
         index={firstIndex}
         snapPoints={snapPoints}
         animatedIndex={liveIndex}
@@ -83,8 +94,11 @@ function Background({ style, animatedIndex }: BottomSheetBackgroundProps) {
 
 const AT_ONCE = { duration: 0 };
 const CORNER = 15;
+/** The library's own word for it. */
+const NOT_MEASURED = -999;
 
 const styles = StyleSheet.create({
+  room: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
   place: {
     position: "absolute",
     bottom: 0,

@@ -49,7 +49,9 @@ export function Toast() {
   useEffect(() => {
     if (!toast) return;
     const next = { toast: leaving ? null : toast, leaving: !leaving };
-    const timer = setTimeout(() => setState(next), leaving ? LEAVING_TIME : toast.duration);
+    // Another toast may have been raised that isn't drawn yet.
+    const goOn = () => setState((now) => (now.toast === toast ? next : now));
+    const timer = setTimeout(goOn, leaving ? LEAVING_TIME : toast.duration);
     return () => clearTimeout(timer);
   }, [toast, leaving]);
 

@@ -163,7 +163,7 @@ export function useSheet({
   };
 }
 
-/** While the screen is in use its room only grows: a keyboard must not push the sheet about. */
+/** While the screen is in use its room only grows: a keyboard must not push the sheet about. A desktop has none. */
 function useAvailableHeight(isFocused: boolean, hasTabBar: boolean) {
   const frame = useSafeAreaFrame();
   const screen = useScreenDimensions();
@@ -176,7 +176,7 @@ function useAvailableHeight(isFocused: boolean, hasTabBar: boolean) {
     (hasTabBar ? TABS_HEIGHT : 0);
 
   const [tallest, setTallest] = useState(0);
-  const next = isFocused ? Math.max(tallest, height) : 0;
+  const next = isFocused && !IS_DESKTOP ? Math.max(tallest, height) : 0;
   if (next !== tallest) setTallest(next);
   return next || height;
 }

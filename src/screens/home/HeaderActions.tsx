@@ -33,10 +33,10 @@ export function HeaderActions({ actions, animatedIndex }: HeaderActionsProps) {
   const fade = useAnimatedStyle(() => ({
     opacity: interpolate(animatedIndex.get(), [0, 1], [1, 0], Extrapolation.CLAMP),
   }));
-  // What has faded out takes no presses: a part of it lies above the raised sheet.
+  // What has faded out is out of reach for presses and keys: a part of it lies above the raised sheet.
   const [isOut, setIsOut] = useState(true);
   useAnimatedReaction(
-    () => animatedIndex.get() > 0.5,
+    () => animatedIndex.get() > 0.95,
     (isNowOut, wasOut) => {
       if (isNowOut !== wasOut) scheduleOnRN(setIsOut, isNowOut);
     },
@@ -44,7 +44,7 @@ export function HeaderActions({ actions, animatedIndex }: HeaderActionsProps) {
   const { type, items = [] } = actions ?? {};
 
   return (
-    <Animated.View aria-hidden={isOut} style={[styles.area, fade, { pointerEvents: isOut ? "none" : "auto" }]}>
+    <Animated.View style={[styles.area, fade, isOut && styles.out]}>
       {type === "ICON" ? (
         <View style={styles.row}>
           {items.map((item) => (
@@ -87,6 +87,7 @@ function OutlinedButton({ item, onPress }: { item: HomeWalletActionItem; onPress
 
 const useStyles = createStyles((theme) => ({
   area: { width: "100%", height: HEADER_ACTIONS_HEIGHT, paddingHorizontal: PAGE_PX, justifyContent: "center" },
+  out: { display: "none" },
   row: { flexDirection: "row", justifyContent: "space-evenly" },
   column: { gap: vs(12) },
   button: { height: vs(48), borderWidth: 1, borderColor: theme.lightAlpha50, ...setBorderRadius(12) },

@@ -34,6 +34,8 @@ export function WalletCarouselItem({ item, isScrolling, isActive = false }: Wall
         role="button"
         aria-label={item.title}
         aria-busy={isLoading}
+        // A browser would scroll a slide out of view into it, past the carousel.
+        tabIndex={isActive ? 0 : -1}
         onPress={() => {
           if (!isScrolling.current) void handlePress();
         }}
@@ -49,7 +51,7 @@ export function WalletCarouselItem({ item, isScrolling, isActive = false }: Wall
           {item.locked ? (
             <Lock color="$white" size={vs(20)} />
           ) : (
-            <AnimatedRefreshButton isLoading={balance.isRefreshing} onPress={balance.refresh} />
+            <AnimatedRefreshButton disabled={!isActive} isLoading={balance.isRefreshing} onPress={balance.refresh} />
           )}
         </View>
         <View style={[styles.balance, styles.untouchable]}>

@@ -1,4 +1,5 @@
 import { QueryClientProvider } from "@tanstack/react-query";
+import { AxiosError } from "axios";
 import { router, Stack } from "expo-router";
 import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library";
 import { openAuthSessionAsync } from "expo-web-browser";
@@ -163,6 +164,9 @@ describe("at the gateway", () => {
     const { path } = await openCheckout();
     browser.mockResolvedValue({ type: "cancel" } as never);
     await pay(/درگاه/);
+    // Nor does a payment that the user then doesn't confirm bring its time back.
+    useAppStore.setState({ securePayment: { enabled: true }, getBiometricToken: () => Promise.reject(new Error()) });
+    await pay(/حساب/);
     await wait(90);
     expect(path()).toBe("/payment/7");
     expect(payButton()).toBeEnabled();
@@ -212,7 +216,7 @@ describe("a coupon", () => {
 
   test("that is refused changes nothing", async () => {
     await openCheckout();
-    post.mockRejectedValue(new Error("unknown code"));
+    post.mockRejectedValue(new AxiosError("unknown code"));
     await redeem();
     expect(screen.getByText("مبلغ قابل پرداخت ۱۰۰ ریال")).toBeOnTheScreen();
   });

@@ -5,6 +5,7 @@ import { useCountdown, useDeadline } from "@/core/countdown";
 import { formatCountDownTimer } from "@/core/format/dates";
 import { toFaNum } from "@/core/format/numbers";
 import { firstParam } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
 import { PrimaryButton, PrimaryContainer } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { Radios } from "@/design/controls/Radios";
@@ -34,6 +35,7 @@ export function PaymentPage() {
   const { data, isFetching, refetch } = useGetBankingPaymentQuery({ paymentId, enabled: Boolean(paymentId) });
   const coupon = useBankingPaymentApplyCouponMutation();
   const { pay, isPaying, expire } = usePay(paymentId);
+  const onePress = useOnePress();
 
   const fetched = data?.data.data;
   const shown = coupon.data?.data.data ?? fetched;
@@ -41,10 +43,12 @@ export function PaymentPage() {
   const chosen = [...(shown?.methods ?? []), ...(fetched?.methods ?? [])].find(({ id }) => id === chosenId);
 
   const applyCoupon = () =>
-    coupon.mutate(
-      { payload: { paymentId, couponCode: form.getValues("couponCode") } },
-      // A refused code may have cost the one before it: what stands here must be what the bank will take.
-      { onError: () => void refetch() },
+    onePress(() =>
+      coupon.mutateAsync(
+        { payload: { paymentId, couponCode: form.getValues("couponCode") } },
+        // A refused code may have cost the one before it: what stands here must be what the bank will take.
+        { onError: () => void refetch() },
+      ),
     );
 
   return (

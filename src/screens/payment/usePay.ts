@@ -62,6 +62,7 @@ export function usePay(paymentId: string) {
 
   const pay = ({ id, type }: Pick<BankingPaymentMethod, "id" | "type">) =>
     onePress(async () => {
+      const ignoredExpiry = ignoresExpiry.current;
       ignoresExpiry.current = true;
       setIsPaying(true);
       try {
@@ -69,7 +70,7 @@ export function usePay(paymentId: string) {
         setIsPaying(isPaid);
       } catch (error) {
         setIsPaying(false);
-        if (error instanceof BiometricError) ignoresExpiry.current = false;
+        if (error instanceof BiometricError) ignoresExpiry.current = ignoredExpiry;
         else leave();
       }
     });

@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useRef, useState } from "react";
 import { I18nManager, Pressable, StyleSheet, View, type ViewProps } from "react-native";
 import Animated, {
   interpolate,
@@ -47,6 +47,7 @@ export function BannerSlider({ items, height, px = 0, style, ...props }: BannerS
   const pages = isMirrored ? [...items].reverse() : items;
   const firstPage = isMirrored && moves ? pages.length - 1 : 0;
   const progress = useSharedValue(firstPage);
+  const [restingPage, setRestingPage] = useState(firstPage);
 
   return (
     <View {...props} style={[styles.slider, style]}>
@@ -68,9 +69,17 @@ export function BannerSlider({ items, height, px = 0, style, ...props }: BannerS
             isSwiping.set(true);
           });
         }}
-        onSnapToItem={() => isSwiping.set(false)}
+        onSnapToItem={(page) => {
+          isSwiping.set(false);
+          setRestingPage(page);
+        }}
         renderItem={({ item }) => (
-          <BannerPage banner={item} isSwiping={isSwiping} size={{ width: width - 2 * px, height }} />
+          <BannerPage
+            banner={item}
+            isInView={item === pages[restingPage]}
+            isSwiping={isSwiping}
+            size={{ width: width - 2 * px, height }}
+          />
         )}
       />
       {moves ? (
@@ -93,11 +102,12 @@ export function BannerSlider({ items, height, px = 0, style, ...props }: BannerS
 
 interface BannerPageProps {
   banner: Banner;
+  isInView: boolean;
   isSwiping: SharedValue<boolean>;
   size: { width: number; height: number };
 }
 
-function BannerPage({ banner, isSwiping, size }: BannerPageProps) {
+function BannerPage({ banner, isInView, isSwiping, size }: BannerPageProps) {
   const { isLoading, handlePress } = useAsyncPress(banner.onPress);
   return (
     <Pressable
@@ -105,6 +115,8 @@ function BannerPage({ banner, isSwiping, size }: BannerPageProps) {
       aria-label={banner.title}
       aria-busy={isLoading}
       disabled={!banner.onPress}
+      // A browser would scroll a banner out of view into it, past the slider.
+      tabIndex={isInView ? 0 : -1}
       onPress={() => {
         // In browsers a drag of the mouse ends with a press.
         if (!isSwiping.get()) void handlePress();
