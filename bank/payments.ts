@@ -1,3 +1,4 @@
+import type { ArchiveServiceTypeEnum } from "@/screens/archive/api";
 import { randomUUID } from "node:crypto";
 import type { Bank } from "./bank";
 import type { Customer } from "./customers";
@@ -14,6 +15,10 @@ export interface Payment {
   rows: { persianName: string; value: string }[];
   expiresAt: number;
   isPaid: boolean;
+  /** Under which the receipt is filed. */
+  service: keyof typeof ArchiveServiceTypeEnum;
+  /** What the customer gets for the money: the bill counts as paid, the card is ordered. */
+  onPaid?: () => void;
 }
 
 /** What services ask their customers to pay, until it is paid once or runs out. */
@@ -23,7 +28,14 @@ export class Payments {
   constructor(private bank: Bank) {}
 
   request(payment: Pick<Payment, "owner" | "title" | "amount" | "rows"> & Partial<Payment>): Payment {
-    const made = { id: randomUUID(), discount: 0, expiresAt: Date.now() + 15 * 60_000, isPaid: false, ...payment };
+    const made: Payment = {
+      id: randomUUID(),
+      discount: 0,
+      expiresAt: Date.now() + 15 * 60_000,
+      isPaid: false,
+      service: "BILL",
+      ...payment,
+    };
     this.open.set(made.id, made);
     return made;
   }
@@ -44,6 +56,7 @@ export class Payments {
     const amount = payment.amount - discount;
     if (source !== OUTSIDE) this.bank.ledger.move(source, OUTSIDE, amount, title);
     payment.isPaid = true;
+    payment.onPaid?.();
     const rows = [
       ...payment.rows,
       ...(discount ? [{ persianName: "تخفیف", ...rials(discount) }] : []),
@@ -52,7 +65,7 @@ export class Payments {
     const owner = customer.userId;
     return this.bank.receipts.write({
       owner,
-      service: "BILL",
+      service: payment.service,
       type: "WITHDRAWAL",
       title: `پرداخت ${title}`,
       amount,
