@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { View } from "react-native";
 import { IconButton } from "@/design/controls/Button";
 import { Avatar } from "@/design/frames/Avatar";
@@ -5,6 +6,7 @@ import { FlipImage } from "@/design/frames/FlipImage";
 import { ListItem, ListItemSkeleton } from "@/design/frames/ListItem";
 import { Policies, PolicyIcon } from "@/design/frames/Policies";
 import { Row } from "@/design/frames/Row";
+import { SecondaryLink, SecondarySwitch } from "@/design/frames/SettingRows";
 import { XStepper, XStepperBottomSheet, YStepper } from "@/design/frames/Stepper";
 import { Table } from "@/design/frames/Table";
 import { AccountsSkeleton, TypeItem, TypeItemBalance } from "@/design/frames/TypeItem";
@@ -38,6 +40,7 @@ const rules = [
 const cell = { flex: 1, paddingHorizontal: vs(8) };
 
 export default function RowsGallery() {
+  const [on, setOn] = useState(true);
   return (
     <>
       <Row onPress={() => undefined} iconLead={<Bank />} button={<ChevronLeft />}>
@@ -47,6 +50,16 @@ export default function RowsGallery() {
       <Row onPress={() => undefined} disabled>
         <Body1>ردیف غیرفعال بدون آیکن</Body1>
       </Row>
+
+      <SecondarySwitch
+        label="پیامک برداشت"
+        description="برای هر برداشت پیامک می‌گیرید."
+        checked={on}
+        onCheckedChange={() => setOn(!on)}
+        borderBottom
+      />
+      <SecondaryLink label="زبان برنامه" value="فارسی" onPress={() => undefined} borderBottom />
+      <SecondaryLink label="در حال دریافت" onPress={() => undefined} isLoading />
 
       <ListItem
         icon={<Bank />}
