@@ -24,7 +24,10 @@ const sharedComponents = [
   "cards/CardHeaderContent",
   "cards/CardMoreActionsBottomSheet",
   "cards/CardStatusBox",
+  "favorites/BillMoreActionsBottomSheet",
   "favorites/FavoriteInput",
+  "favorites/FavoriteListItem",
+  "favorites/FavoritesSearchBar",
   "neobank/BankDetailRow",
 ];
 const featureZones = readdirSync("src/screens").map((feature) => ({
