@@ -1,4 +1,5 @@
 import { randomInt, randomUUID } from "node:crypto";
+import { Cards } from "./cards";
 import { makeCustomer, seeds, type Customer, type Wallet } from "./customers";
 import { Favourites } from "./favourites";
 import { Refusal } from "./http";
@@ -24,6 +25,7 @@ export class Bank {
   readonly favourites = new Favourites();
   readonly payments = new Payments(this);
   readonly customers: Customer[] = [];
+  readonly cards: Cards;
   private tokens = new Map<string, Customer>();
   private codes = new Map<string, SentCode>();
 
@@ -45,6 +47,7 @@ export class Bank {
         expiresAt: Infinity,
       });
     }
+    this.cards = new Cards(this.customers);
   }
 
   signIn(customer: Customer) {
@@ -65,11 +68,16 @@ export class Bank {
     this.tokens.clear();
   }
 
+  /** Texts to a customer's phone appear on the bank's own screen. */
+  sendMessage(phone: string, text: string) {
+    if (!this.options.fixedCode) console.log(`پیامک به ${phone}: ${text}`);
+  }
+
   /** Sends a one-time code; `key` says what it is for. */
   sendCode(key: string, phone: string) {
     const code = this.options.fixedCode ?? String(randomInt(100_000, 1_000_000));
     this.codes.set(key, { code, expiresAt: Date.now() + 120_000, wrongTries: 0 });
-    if (!this.options.fixedCode) console.log(`کد تایید ${phone}: ${code}`);
+    this.sendMessage(phone, `کد تایید ${code}`);
   }
 
   /** A code serves once; three wrong tries spend it. */

@@ -47,7 +47,7 @@ function ibanOf(depositNumber: string): string {
 }
 
 /** A card number of our own prefix whose last digit satisfies the Luhn check. */
-function panOf(serial: number): string {
+export function panOf(serial: number): string {
   const digits = `606399${String(serial).padStart(9, "0")}`;
   const sum = [...digits].reverse().reduce((total, digit, at) => {
     const value = Number(digit) * (at % 2 === 0 ? 2 : 1);

@@ -1,4 +1,5 @@
 import { join } from "node:path";
+import { FIRST_PIN } from "./cards";
 import { DEMO_PASSWORD } from "./customers";
 import { BankServer } from "./server";
 
@@ -11,7 +12,8 @@ async function main() {
     const address = await server.start();
     const [customer] = server.bank.customers;
     console.log(`\nTiksaBank ${site ? "is at" : "answers at"} ${address}`);
-    console.log(`Sign in with ${customer?.phone} and the password ${DEMO_PASSWORD}; one-time codes appear here.\n`);
+    console.log(`Sign in with ${customer?.phone} and the password ${DEMO_PASSWORD}; one-time codes appear here.`);
+    console.log(`The first PIN of every card is ${FIRST_PIN}.\n`);
   } catch (error) {
     const taken = (error as NodeJS.ErrnoException).code === "EADDRINUSE";
     console.error(taken ? `Port ${port} is taken; name another one, for example PORT=8050 npm start.` : String(error));

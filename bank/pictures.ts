@@ -111,9 +111,22 @@ export const illustration = (name: string) =>
 const LOGO =
   "M9 23.8a3.3 3.3 0 0 1 6.6 0v2.7a8.4 8.4 0 0 0 16.8 0v-2.7a3.3 3.3 0 0 1 6.6 0v2.7a15 15 0 0 1-30 0Zm7.98-16.38a1.3 1.3 0 0 1 1.84 0l4.26 4.26a1.3 1.3 0 0 1 0 1.84l-4.26 4.26a1.3 1.3 0 0 1-1.84 0l-4.26-4.26a1.3 1.3 0 0 1 0-1.84Zm12.2 0a1.3 1.3 0 0 1 1.84 0l4.26 4.26a1.3 1.3 0 0 1 0 1.84l-4.26 4.26a1.3 1.3 0 0 1-1.84 0l-4.26-4.26a1.3 1.3 0 0 1 0-1.84Z";
 
-/** A bank card, upright. */
-export function cardFace(side: string) {
-  const surface = `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="#3A0A12"/><stop offset=".55" stop-color="#8C0E1C"/><stop offset="1" stop-color="#D8243A"/></linearGradient></defs>
+/** The colours of the card designs, from one corner to the other. */
+const cardColours = new Map([
+  ["crimson", ["#3A0A12", "#8C0E1C", "#D8243A"]],
+  ["night", ["#0B1430", "#1E3A78", "#4B7BD1"]],
+  ["forest", ["#06281F", "#0F5C46", "#3FA67F"]],
+  ["sunset", ["#4A1233", "#B23A48", "#F0A04B"]],
+  ["black", ["#0B0B0D", "#26262B", "#55555F"]],
+  ["golden", ["#5C4210", "#B98A2B", "#F0D48A"]],
+  ["steel", ["#3A424C", "#7C8894", "#CBD3DA"]],
+]);
+
+/** A bank card, upright; `name` is its side and its design: "front-night". */
+export function cardFace(name: string) {
+  const [side, design = ""] = name.replace(/\.\w+$/, "").split("-");
+  const [dark, middle, light] = cardColours.get(design) ?? cardColours.get("crimson") ?? [];
+  const surface = `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${dark}"/><stop offset=".55" stop-color="${middle}"/><stop offset="1" stop-color="${light}"/></linearGradient></defs>
 <path fill="url(#g)" d="M0 0h162v256H0z"/><g fill="none" stroke="#fff" opacity=".14"><circle cx="150" cy="230" r="60"/><circle cx="150" cy="230" r="90"/><circle cx="150" cy="230" r="120"/><circle cx="150" cy="230" r="150"/></g>`;
   const front = `<path fill="#fff" transform="translate(12 12)" d="${LOGO}"/>
 <rect x="100" y="104" width="40" height="50" rx="7" fill="#F3CE7A"/><path d="M100 121h13v16h-13M140 121h-13v16h13M113 104v17M127 104v17M113 137v17M127 137v17" fill="none" stroke="#A87A1F" stroke-width="1.5"/>

@@ -1,9 +1,14 @@
 import type * as api from "@/screens/cards/api";
+import { randomInt } from "node:crypto";
 import type { Bank } from "../bank";
+import { designOf, designs, fanDesigns, nextPageOf, stepOf, type BankCard } from "../cards";
 import type { Customer } from "../customers";
-import type { Router } from "../http";
+import { Refusal, Reply, type Router } from "../http";
+import { rials } from "../receipts";
 
 const CARD = "/gw/v1/banking/card";
+const DELIVERY_FEE = 650_000;
+export const BLOCKING_FEE = 50_000;
 
 const operation = (name: string, label: string, items?: api.CardOperation[]): api.CardOperation => ({
   name,
@@ -11,51 +16,216 @@ const operation = (name: string, label: string, items?: api.CardOperation[]): ap
   items,
 });
 
-const operations = [
-  operation("CARD_INFO", "اطلاعات کارت"),
-  operation("CARD_TRANSACTIONS", "گردش کارت"),
-  operation("GET_CVV2", "دریافت CVV2 با پیامک"),
-  operation("CARD_PIN_SETTINGS", "تنظیمات رمز کارت", [
-    operation("CARD_PIN_SETTINGS_CHANGE_FIRST_PASSWORD", "تغییر رمز اول"),
-    operation("CARD_PIN_SETTINGS_CHANGE_SECOND_PASSWORD", "تغییر رمز دوم"),
-  ]),
-  operation("REISSUE_CARD", "صدور مجدد کارت", [
-    operation("REISSUE_CARD_KEEP_OLD_PAN", "با شماره کارت فعلی"),
-    operation("REISSUE_CARD_NEW_PAN", "با شماره کارت جدید"),
-  ]),
-  operation("DEACTIVATION", "غیرفعال‌سازی کارت", [
-    operation("TEMPORARY_CARD_DEACTIVATION", "غیرفعال‌سازی موقت"),
-    operation("PERMANENT_CARD_DEACTIVATION", "غیرفعال‌سازی دائم"),
-  ]),
-];
+const closing = operation("PERMANENT_CARD_DEACTIVATION", "غیرفعال‌سازی دائم");
+const information = operation("CARD_INFO", "اطلاعات کارت");
 
-/** A card draws on its owner's account; the second customer has yet to ask for its delivery. */
+function operationsOf(card: BankCard | undefined): api.CardOperation[] {
+  if (!card) return [operation("ISSUE_CARD", "درخواست کارت")];
+  if (card.isBlocked) return [information, operation("REACTIVATE", "فعال‌سازی کارت"), closing];
+  return [
+    information,
+    operation("CARD_TRANSACTIONS", "گردش کارت"),
+    ...(card.isActivated ? [] : [operation("ACTIVATE_CARD", "فعال‌سازی رمز پویا")]),
+    operation("GET_CVV2", "دریافت CVV2 با پیامک"),
+    operation("CARD_PIN_SETTINGS", "تنظیمات رمز کارت", [
+      operation("CARD_PIN_SETTINGS_CHANGE_FIRST_PASSWORD", "تغییر رمز اول"),
+      operation("CARD_PIN_SETTINGS_CHANGE_SECOND_PASSWORD", "تغییر رمز دوم"),
+    ]),
+    operation("REISSUE_CARD", "صدور مجدد کارت", [
+      operation("REISSUE_CARD_KEEP_OLD_PAN", "با شماره کارت فعلی"),
+      operation("REISSUE_CARD_NEW_PAN", "با شماره کارت جدید"),
+    ]),
+    operation("DEACTIVATION", "غیرفعال‌سازی کارت", [
+      operation("TEMPORARY_CARD_DEACTIVATION", "غیرفعال‌سازی موقت"),
+      closing,
+    ]),
+  ];
+}
+
+/** A picture's path becomes an address that the caller can open. */
+const withOrigin = (origin: string, { frontImage, backImage, ...design }: api.CardTemplate): api.CardTemplate => ({
+  ...design,
+  frontImage: `${origin}${frontImage}`,
+  backImage: `${origin}${backImage}`,
+});
+
+/** A card draws on its owner's account. */
 export function cards(router: Router, bank: Bank) {
-  const cardOf = ({ pan, depositNumber, userId }: Customer, origin: string): api.CardRecord | undefined =>
-    pan
-      ? {
-          id: userId.replace("user", "card"),
-          balance: bank.ledger.holding(depositNumber).balance,
-          cardNumber: pan,
-          expirationDate: "09/05",
-          cvv2: "482",
-          frontImage: `${origin}/icons/cards/front.svg`,
-          backImage: `${origin}/icons/cards/back.svg`,
-          depositNumber,
-          nextClientPage: userId === "user-100002" ? "REQUEST_DELIVERY" : "DONE",
-        }
-      : undefined;
+  const recordOf = (customer: Customer, origin: string): api.CardRecord | undefined => {
+    const card = bank.cards.find(customer);
+    if (!card) return undefined;
+    const { frontImage, backImage } = withOrigin(origin, card.design);
+    return {
+      id: customer.userId.replace("user", "card"),
+      balance: bank.ledger.holding(customer.depositNumber).balance,
+      cardNumber: card.pan,
+      expirationDate: "09/05",
+      cvv2: card.cvv2,
+      frontImage,
+      backImage,
+      depositNumber: customer.depositNumber,
+      nextClientPage: nextPageOf(card),
+    };
+  };
+  const addressOf = ({ profile }: Customer, id: string | null) => {
+    const address = profile.address.list[Number(id?.replace("address-", "")) - 1];
+    if (!address) throw new Refusal("نشانی پیدا نشد.", 404, "ADDRESS_NOT_FOUND");
+    return address;
+  };
+  const askToPay = ({ userId: owner }: Customer, title: string, amount: number, onPaid: () => void) => ({
+    paymentId: bank.payments.request({ owner, title, amount, rows: [], service: "TIKSA_BANK_ACCOUNT", onPaid }).id,
+  });
 
   router.on<typeof api.getCardList>("GET", CARD, ({ origin, customer }) => {
-    const card = cardOf(customer, origin);
+    const card = recordOf(customer, origin);
     return card ? [card] : [];
   });
-  router.on<typeof api.getCardDetails>("GET", `${CARD}/details`, ({ origin, customer }) => {
-    const card = cardOf(customer, origin);
-    return { card, operations: card ? operations : [] };
-  });
-  router.on("POST", `${CARD}/otp`, ({ customer }) => {
-    bank.sendCode(`card:${customer.userId}`, customer.phone);
+  router.on<typeof api.getCardDetails>("GET", `${CARD}/details`, ({ origin, customer }) => ({
+    card: recordOf(customer, origin),
+    operations: operationsOf(bank.cards.find(customer)),
+  }));
+
+  // The order
+  router.on<typeof api.getCardTemplates>("GET", `${CARD}/templates`, ({ origin }) => ({
+    templates: designs.map((design) => withOrigin(origin, design)),
+  }));
+  router.on<typeof api.getEligibilityReissue>("GET", `${CARD}/reissue/eligibility`, ({ customer }) =>
+    Boolean(bank.cards.find(customer)),
+  );
+  router.on<typeof api.issueCard>("POST", CARD, ({ body, customer }) => {
+    if (bank.cards.find(customer)) throw new Refusal("شما یک کارت دارید.", 409, "ALREADY_ISSUED");
+    bank.cards.issue(customer, designOf(designs, body.cardTemplateCode), "NEW_PAN");
     return null;
+  });
+  router.on<typeof api.reIssueCard>("POST", `${CARD}/reissue`, ({ body, customer }) => {
+    bank.cards.of(customer);
+    bank.cards.issue(customer, designOf(designs, body.cardTemplateCode), body.panMode);
+    return null;
+  });
+  router.on<typeof api.activateCard>("POST", `${CARD}/activate`, ({ customer }) => {
+    bank.cards.of(customer).isActivated = true;
+    return new Reply(null, "رمز پویای کارت شما فعال شد.");
+  });
+  router.on<typeof api.getCardDeliverySummary>("GET", `${CARD}/summary`, ({ query, origin, customer }) => {
+    const { design } = bank.cards.of(customer);
+    return {
+      cardTemplateUrl: withOrigin(origin, design).frontImage,
+      cardTitle: design.title,
+      ...addressOf(customer, query.get("addressId")),
+      sections: [
+        [{ persianName: "زمان تحویل", value: "۳ تا ۷", unit: "روز کاری" }],
+        [{ persianName: "هزینه ارسال", ...rials(DELIVERY_FEE) }],
+      ],
+      items: [{ persianName: "مبلغ قابل پرداخت", ...rials(DELIVERY_FEE) }],
+      hint: "کارت فقط به صاحب حساب و با کارت ملی تحویل داده می‌شود.",
+    };
+  });
+  router.on<typeof api.initiateCardOrder>("POST", `${CARD}/order`, ({ body, customer }) => {
+    const card = bank.cards.of(customer);
+    const address = addressOf(customer, body.addressId);
+    if (card.delivery) throw new Refusal("ارسال این کارت پیش از این ثبت شده است.", 409, "ALREADY_ORDERED");
+    return askToPay(customer, "ارسال کارت", DELIVERY_FEE, () => void bank.cards.deliver(card, address));
+  });
+
+  // Delivery
+  const deliveryOf = (customer: Customer) => {
+    const card = bank.cards.of(customer);
+    if (!card.delivery) throw new Refusal("برای این کارت ارسالی ثبت نشده است.", 404, "DELIVERY_NOT_FOUND");
+    return { ...card, delivery: card.delivery };
+  };
+  router.on<typeof api.cardDeliveryTracking>("GET", `${CARD}/delivery/tracking`, ({ origin, customer }) => {
+    const { delivery, design } = deliveryOf(customer);
+    const deliveryStep = stepOf(delivery);
+    const isSent = deliveryStep === "SENT";
+    return {
+      deliveryStep,
+      cardTemplate: withOrigin(origin, design),
+      deliveryAddress: delivery.address,
+      postalTrackingCode: isSent ? delivery.postalTrackingCode : undefined,
+      statusDescription: isSent ? "مامور پست پیش از تحویل با شما تماس می‌گیرد." : undefined,
+    };
+  });
+  router.on("POST", `${CARD}/delivery/confirm`, ({ customer }) => {
+    const { delivery } = deliveryOf(customer);
+    if (stepOf(delivery) !== "SENT") throw new Refusal("کارت هنوز ارسال نشده است.", 400, "NOT_SENT");
+    delivery.hasArrived = true;
+    return null;
+  });
+
+  // PINs and codes
+  const codeKey = ({ userId }: Customer) => `card:${userId}`;
+  router.on("POST", `${CARD}/otp`, ({ customer }) => {
+    bank.cards.of(customer);
+    bank.sendCode(codeKey(customer), customer.phone);
+    return null;
+  });
+  for (const pin of ["first", "second"] as const) {
+    const length = pin === "first" ? /^\d{4}$/ : /^\d{5,16}$/;
+    router.on<typeof api.changeFirstPassword>("PATCH", `${CARD}/passwords/${pin}`, ({ body, customer }) => {
+      const { pins } = bank.cards.of(customer);
+      if (body.currentPassword !== pins.first) throw new Refusal("رمز فعلی کارت نادرست است.", 400, "INVALID_PIN");
+      if (!length.test(body.newPassword)) throw new Refusal("رمز جدید معتبر نیست.", 400, "INVALID_NEW_PIN");
+      pins[pin] = body.newPassword;
+      return null;
+    });
+    router.on<typeof api.resetFirstPassword>("POST", `${CARD}/passwords/${pin}/reset`, ({ body, customer }) => {
+      const { pins } = bank.cards.of(customer);
+      bank.checkCode(codeKey(customer), body.otp);
+      pins[pin] = String(pin === "first" ? randomInt(1000, 10_000) : randomInt(100_000, 1_000_000));
+      bank.sendMessage(customer.phone, `رمز تازه کارت شما: ${pins[pin]}`);
+      return null;
+    });
+  }
+  router.on<typeof api.sendCvv2BySms>("POST", `${CARD}/cvv2/send`, ({ body, customer }) => {
+    const { cvv2 } = bank.cards.of(customer);
+    bank.checkCode(codeKey(customer), body.otp);
+    bank.sendMessage(customer.phone, `CVV2 کارت شما: ${cvv2}`);
+    return null;
+  });
+
+  // Blocking, taking back into use, closing
+  const setBlocked = (title: string, isBlocked: boolean) => (call: { customer: Customer }) => {
+    const card = bank.cards.of(call.customer);
+    if (card.isBlocked === isBlocked) throw new Refusal("این کار پیش از این انجام شده است.", 409, "ALREADY_DONE");
+    return askToPay(call.customer, title, BLOCKING_FEE, () => void (card.isBlocked = isBlocked));
+  };
+  router.on<typeof api.initiateTemporaryDeactivation>(
+    "POST",
+    `${CARD}/temporary-deactivation`,
+    setBlocked("مسدودسازی موقت کارت", true),
+  );
+  router.on<typeof api.initiateReactivation>("POST", `${CARD}/reactivation`, setBlocked("فعال‌سازی کارت", false));
+  router.on("POST", `${CARD}/close`, ({ customer }) => {
+    bank.cards.close(customer);
+    return null;
+  });
+
+  // The fan card
+  router.on<typeof api.getVipCardTemplates>("GET", `${CARD}/vip/templates`, ({ origin }) => ({
+    templates: fanDesigns.map((design) => withOrigin(origin, design)),
+  }));
+  router.on<typeof api.getVipCardSummary>("GET", `${CARD}/vip/summary`, ({ query, origin }) => {
+    const { title = "", amount = 0 } = designOf(fanDesigns, query.get("templateCode") ?? "");
+    return {
+      title: "سفارش کارت هواداری",
+      iconUrl: `${origin}/icons/services/card.svg`,
+      sections: [
+        [
+          { persianName: "طرح کارت", value: title },
+          { persianName: "قیمت کارت", ...rials(amount) },
+          { persianName: "هزینه ارسال", ...rials(DELIVERY_FEE) },
+        ],
+      ],
+      items: [{ persianName: "مبلغ قابل پرداخت", ...rials(amount + DELIVERY_FEE) }],
+    };
+  });
+  router.on<typeof api.initiateVipCardOrder>("POST", `${CARD}/vip/order`, ({ body, customer }) => {
+    const design = designOf(fanDesigns, body.cardTemplateCode);
+    const address = addressOf(customer, body.addressId);
+    return askToPay(customer, "کارت هواداری", (design.amount ?? 0) + DELIVERY_FEE, () => {
+      const card = bank.cards.issue(customer, design, body.panMode);
+      card.isActivated = body.dynamicPasswordActivated;
+      bank.cards.deliver(card, address);
+    });
   });
 }

@@ -2,6 +2,7 @@ import type { getConfigs, HomeWalletActionItem, HomeWalletItem, RemoteConfig } f
 import type { LayoutSection, LayoutService, ServiceAction } from "@/core/service-actions";
 import type { Customer } from "../customers";
 import type { Router } from "../http";
+import { BLOCKING_FEE } from "./cards";
 
 const inApp = (name: string, persianName: string, url = "", extra: Partial<LayoutService> = {}): LayoutService => ({
   name,
@@ -207,6 +208,14 @@ function configFor(customer: Customer | undefined): RemoteConfig {
     },
     prediction: { intro: rules("نتیجه بازی‌ها را پیش‌بینی کنید و جایزه بگیرید.") },
     card: {
+      reactivation: { intro: rules("کارت شما بی‌درنگ پس از پرداخت کارمزد دوباره فعال می‌شود."), fee: BLOCKING_FEE },
+      temporaryDeactivation: {
+        intro: rules(
+          "تا فعال‌سازی دوباره، برداشت و خرید با کارت ممکن نیست.",
+          "موجودی حساب شما دست نمی‌خورد و از حساب می‌توانید پول بفرستید.",
+        ),
+        fee: BLOCKING_FEE,
+      },
       vipCard: {
         intro: {
           imageUrl: "/icons/pages/card.svg",
@@ -214,6 +223,12 @@ function configFor(customer: Customer | undefined): RemoteConfig {
           sections: rules("کارت بانکی شما با طرح تیم محبوبتان.", "کارت تازه را به نشانی خودتان می‌فرستیم."),
         },
       },
+    },
+    permanentCardDeactivation: {
+      rules: rules(
+        "کارت برای همیشه بسته می‌شود و این کار بازگشت‌پذیر نیست.",
+        "حساب شما باز می‌ماند و می‌توانید کارت تازه‌ای درخواست کنید.",
+      ),
     },
     referral: {
       intro: {

@@ -92,6 +92,19 @@ export function iam(router: Router, bank: Bank) {
     list: customer.profile.address.list.map((address, at) => ({ id: `address-${at + 1}`, ...address })),
   }));
 
+  router.on<typeof api.createUserAddress>("POST", `${IAM}/addresses`, ({ body, customer }) => {
+    const { list } = customer.profile.address;
+    const { address, postalCode, cityCodeLabel, provinceCodeLabel } = body;
+    if (!address || !postalCode) throw new Refusal("نشانی کامل نیست.", 400, "INCOMPLETE_ADDRESS");
+    list.push({ address: `${provinceCodeLabel}، ${cityCodeLabel}، ${address}`, postalCode });
+    return { id: `address-${list.length}` };
+  });
+
+  router.on("PATCH", `${IAM}/card-steps/ignored`, ({ customer: { profile } }) => {
+    if (profile.step.startsWith("CARD_")) profile.step = "FINALIZED";
+    return null;
+  });
+
   router.on<typeof api.getDefaultBankingAddress>(
     "GET",
     `${IAM}/addresses/default`,

@@ -12,6 +12,7 @@ import { invest } from "./invest";
 import { notifications } from "./notifications";
 import { payment } from "./payment";
 import { pictures } from "./pictures";
+import { postal } from "./postal";
 import { services } from "./services";
 import { transfer } from "./transfer";
 import { wallet } from "./wallet";
@@ -30,6 +31,7 @@ export const families: ((router: Router, bank: Bank) => void)[] = [
   notifications,
   payment,
   pictures,
+  postal,
   services,
   transfer,
   wallet,

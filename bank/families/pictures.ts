@@ -10,9 +10,7 @@ export function pictures(router: Router) {
   router.on("GET", "/icons/pages/[name]", ({ params }) => svg(illustration(params.name ?? "")));
   router.on("GET", "/icons/services/[name]", ({ params }) => svg(icon(params.name ?? "")));
   router.on("GET", "/icons/banks/[name]", () => svg(icon("loan")));
-  router.on("GET", "/icons/cards/[name]", ({ params }) =>
-    svg(cardFace(params.name?.startsWith("back") ? "back" : "front")),
-  );
+  router.on("GET", "/icons/cards/[name]", ({ params }) => svg(cardFace(params.name ?? "")));
   for (const folder of ["banners", "logos"]) {
     router.on("GET", `/icons/${folder}/[name]`, async ({ params }) => {
       const name = /^\w+\.svg$/.exec(params.name ?? "")?.[0];

@@ -1,4 +1,5 @@
 import { useMutation } from "@tanstack/react-query";
+import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { useFocusQuery } from "@/core/focus-query";
 import * as api from "./api";
 
@@ -8,4 +9,47 @@ export const useGetCardListQuery = () => useFocusQuery({ queryKey: ["GET_CARD_LI
 export const useGetCardDetailsQuery = () =>
   useFocusQuery({ queryKey: [GET_CARD_DETAILS], queryFn: api.getCardDetails });
 
+export const useGetCardTemplatesQuery = () =>
+  useFocusQuery({ queryKey: ["GET_CARD_TEMPLATES"], queryFn: api.getCardTemplates });
+export const useGetEligibilityReissueQuery = () =>
+  useFocusQuery({ queryKey: ["GET_ELIGIBILITY_REISSUE"], queryFn: api.getEligibilityReissue });
+export const useIssueCardMutation = () => useMutation({ mutationFn: api.issueCard });
+export const useReIssueCardMutation = () => useMutation({ mutationFn: api.reIssueCard });
+export const useActivateCardMutation = () => useMutation({ mutationFn: api.activateCard });
+export const useCardDeliverySummaryQuery = ({ addressId, enabled = true }: { addressId: string; enabled?: boolean }) =>
+  useFocusQuery({
+    queryKey: ["CARD_DELIVERY_SUMMARY", addressId],
+    queryFn: () => api.getCardDeliverySummary({ addressId }),
+    enabled: enabled && Boolean(addressId),
+  });
+export const useCardOrderMutation = () => useMutation({ mutationFn: api.initiateCardOrder });
+
+export const useCardDeliveryTrackingQuery = () =>
+  useFocusQuery({ queryKey: ["CARD_DELIVERY_TRACKING"], queryFn: api.cardDeliveryTracking });
+export const useConfirmCardDeliveryTrackingMutation = () =>
+  useMutation({ mutationFn: api.confirmCardDeliveryTracking });
+
+// Whoever holds an unlocked phone must not get a new PIN, whatever the owner has set for payments.
+const changeFirst = withBiometricConfirmation(api.changeFirstPassword, { force: true });
+const changeSecond = withBiometricConfirmation(api.changeSecondPassword, { force: true });
+export const useChangeFirstCardPasswordMutation = () => useMutation({ mutationFn: changeFirst });
+export const useChangeSecondCardPasswordMutation = () => useMutation({ mutationFn: changeSecond });
 export const useSendOtpForCardOperationMutation = () => useMutation({ mutationFn: api.sendOtpForCardOperation });
+export const useResetFirstCardPasswordMutation = () => useMutation({ mutationFn: api.resetFirstPassword });
+export const useResetSecondCardPasswordMutation = () => useMutation({ mutationFn: api.resetSecondPassword });
+export const useSendCvv2BySmsMutation = () => useMutation({ mutationFn: api.sendCvv2BySms });
+
+export const useInitiateTemporaryDeactivationMutation = () =>
+  useMutation({ mutationFn: api.initiateTemporaryDeactivation });
+export const useInitiateReactivationMutation = () => useMutation({ mutationFn: api.initiateReactivation });
+export const useCloseCardMutation = () => useMutation({ mutationFn: api.closeCard });
+
+export const useGetVipCardTemplatesQuery = () =>
+  useFocusQuery({ queryKey: ["GET_VIP_CARD_TEMPLATES"], queryFn: api.getVipCardTemplates });
+export const useVipCardSummaryQuery = ({ templateCode, enabled = true }: { templateCode: string; enabled?: boolean }) =>
+  useFocusQuery({
+    queryKey: ["VIP_CARD_SUMMARY", templateCode],
+    queryFn: () => api.getVipCardSummary({ templateCode }),
+    enabled: enabled && Boolean(templateCode),
+  });
+export const useVipCardOrderMutation = () => useMutation({ mutationFn: api.initiateVipCardOrder });
