@@ -1,6 +1,7 @@
 import { type Href, router } from "expo-router";
 import { apiClient, DEFAULT_API_ERROR } from "./api/client";
 import { HAS_WEB_VIEW, openInSystem, type PaymentBrowserResult, showPage, showPaymentPage } from "./browser";
+import { markPlace } from "./place";
 import type { ServiceAction } from "./service-actions";
 import { APP_SCHEME, DEVELOPMENT_SCHEME, PUBLIC_WEB_ORIGIN, WEB_APP_ORIGIN } from "./settings";
 import { toastService } from "./toast";
@@ -121,11 +122,15 @@ async function requestMerchantPage(merchantName: string | undefined): Promise<st
 }
 
 export async function merchantWebView(action: ServiceAction): Promise<void> {
-  await openWebView({ ...action, url: await requestMerchantPage(action.name) });
+  const standsHere = markPlace();
+  const url = await requestMerchantPage(action.name);
+  if (standsHere()) await openWebView({ ...action, url });
 }
 
 export async function merchantExternal({ name }: Pick<ServiceAction, "name">): Promise<void> {
-  await openBrowser(await requestMerchantPage(name));
+  const standsHere = markPlace();
+  const url = await requestMerchantPage(name);
+  if (standsHere()) await openBrowser(url);
 }
 
 /** Whether an address leads back into the app: its schemes and the hosts of the public site and the web app. */

@@ -1,14 +1,17 @@
 import { type Href, router, Stack } from "expo-router";
 import { Tabs } from "expo-router/js-tabs";
 import { act, renderRouter } from "expo-router/testing-library";
+import { useEffect } from "react";
 import { BackHandler, DeviceEventEmitter, ToastAndroid } from "react-native";
 import {
   navigateAfterPaymentBrowser,
   navigateToArchiveDetail,
   openPayment,
   useBackHandler,
+  useNextStep,
   withArchiveCloseToHome,
 } from "./navigation";
+import { markPlace, usePlaceHost, useSheetVisit } from "./place";
 import { toastService } from "./toast";
 
 jest.mock("react-native/Libraries/Components/ToastAndroid/ToastAndroid", () => ({
@@ -19,8 +22,19 @@ afterEach(() => jest.restoreAllMocks());
 
 const page = () => null;
 
+let transferPage: { nextStep: ReturnType<typeof useNextStep>; sheet: ReturnType<typeof useSheetVisit> };
+
+function TransferPage() {
+  const next = { nextStep: useNextStep(), sheet: useSheetVisit() };
+  useEffect(() => {
+    transferPage = next;
+  });
+  return null;
+}
+
 function Root() {
   useBackHandler();
+  usePlaceHost();
   return <Stack />;
 }
 
@@ -44,7 +58,7 @@ async function openApp(first: string, ...then: string[]) {
       "(app)/payment/[id]": page,
       "(app)/web-view/[name]": page,
       "(app)/transfer/_layout": () => <Stack />,
-      "(app)/transfer/index": page,
+      "(app)/transfer/index": TransferPage,
       "(app)/transfer/confirm": page,
     },
     { initialUrl: first },
@@ -94,6 +108,27 @@ describe("after a money operation", () => {
     await go(() => expect(navigateAfterPaymentBrowser(result)).toBe(isSuccess));
     expect(app.getPathname()).toBe(path);
   });
+});
+
+const inSheet = () => transferPage.sheet.begin();
+const closeByHand = () => transferPage.sheet.end({ byHand: true });
+
+test.each([
+  ["stays", [], [], "/transfer/confirm"],
+  ["leaves the screen", [], [() => router.push("/services")], "/services"],
+  ["goes back", [], [() => router.back()], "/home"],
+  ["closes the sheet", [inSheet], [closeByHand], "/transfer"],
+  ["lets the app close the sheet", [inSheet], [() => transferPage.sheet.end()], "/transfer/confirm"],
+  ["opens and closes another sheet", [], [inSheet, closeByHand], "/transfer/confirm"],
+])("a late answer to a customer who %s", async (_case, before, meanwhile, path) => {
+  const { app } = await openApp("/home", "/transfer");
+  for (const step of before) await go(step);
+  const { nextStep } = transferPage;
+  const standsHere = markPlace();
+  for (const step of meanwhile) await go(step);
+  expect(standsHere()).toBe(path === "/transfer/confirm");
+  await go(() => nextStep("/transfer/confirm" as Href));
+  expect(app.getPathname()).toBe(path);
 });
 
 test.each([

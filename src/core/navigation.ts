@@ -1,10 +1,11 @@
-import { type Href, router, useGlobalSearchParams, useNavigation, usePathname, useRouter } from "expo-router";
+import { type Href, router, useGlobalSearchParams, usePathname, useRouter } from "expo-router";
 import { useEffect, useEffectEvent, useRef } from "react";
 import { BackHandler, ToastAndroid } from "react-native";
 import { DEFAULT_API_ERROR } from "./api/client";
 import type { PaymentBrowserResult } from "./browser";
 import { returnToHomeEntry } from "./browser-history";
 import { extractArchiveIdFromReturnUrl } from "./links";
+import { useStandsHere } from "./place";
 import { forgetBalances } from "./query-client";
 import { toastService } from "./toast";
 
@@ -38,13 +39,17 @@ export async function replaceAll(href: Href) {
   }
 }
 
-/** Opens the next screen of a flow after a call, unless the user has left this one while the call was running. */
+/**
+ * Opens what follows a call: a screen, or whatever a function opens. It does nothing when the customer has left the
+ * screen, or closed the sheet, in which they pressed.
+ */
 export function useNextStep() {
-  const navigation = useNavigation();
-  return (href: Href) => {
-    if (!navigation.isFocused()) return;
+  const standsHere = useStandsHere();
+  return (next: Href | (() => unknown)) => {
+    if (!standsHere()) return;
     toastService.hideError();
-    router.navigate(href);
+    if (typeof next === "function") next();
+    else router.navigate(next);
   };
 }
 

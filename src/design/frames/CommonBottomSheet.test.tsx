@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { createRef, useImperativeHandle, useState, type ReactNode, type Ref } from "react";
 import { BackHandler, View, type ViewProps } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import { markPlace } from "@/core/place";
 import { Body } from "@/design/text";
 import { BottomSheetFooter } from "./BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetProps, type CommonBottomSheetRef } from "./CommonBottomSheet";
@@ -124,6 +125,21 @@ test("the hardware back key closes the sheet presented last, and only open ones"
   await pressBack();
   expect(dialog.platform.dismiss).toHaveBeenCalledTimes(1);
   expect(screenSheet.platform.dismiss).not.toHaveBeenCalled();
+});
+
+test("what runs in a sheet ends with it only when the customer closes it", async () => {
+  const { sheet, report } = await renderSheet();
+  const closings = [() => act(async () => sheet.dismiss()), () => report("onDismiss"), pressBack];
+  const stands = [];
+  for (const close of closings) {
+    await act(async () => sheet.present());
+    await report("onAnimate");
+    const standsHere = markPlace();
+    await close();
+    await report("onDismiss");
+    stands.push(standsHere());
+  }
+  expect(stands).toEqual([true, false, false]);
 });
 
 test("an open sheet follows growing content from 8 points on, never shrinks, and starts anew", async () => {

@@ -8,8 +8,10 @@ import {
   type BottomSheetBackdropProps,
   type BottomSheetFooterProps,
 } from "@gorhom/bottom-sheet";
+import { NavigationContext } from "expo-router/react-navigation";
 import {
   createContext,
+  use,
   useContext,
   useEffect,
   useEffectEvent,
@@ -19,6 +21,7 @@ import {
   type ReactNode,
 } from "react";
 import { BackHandler, Pressable, StyleSheet, View } from "react-native";
+import { useSheetVisit } from "@/core/place";
 import { useKeyboardOpen } from "@/design/keyboard";
 import { useSafeAreaInsets, useScreenDimensions, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -57,6 +60,8 @@ export function CommonBottomSheet({
   const styles = useStyles();
   const insets = useSafeAreaInsets();
   const screenHeight = useScreenDimensions().height;
+  /** What is drawn in the sheet still belongs to the screen that opened it. */
+  const navigation = use(NavigationContext);
 
   const isMeasuring = useMeasuringTime();
   const [contentHeight, onContentHeight, forgetContent] = useGrowingHeight(isMeasuring);
@@ -72,7 +77,7 @@ export function CommonBottomSheet({
       fitContent: enabledContentSize || enableDynamicSizing,
     });
 
-  const { sheet, isOpen, present, dismiss, platformEvents } = useModal({
+  const { sheet, isOpen, present, dismiss, closeByHand, platformEvents } = useModal({
     onClose: () => {
       forgetContent();
       forgetFooter();
@@ -83,7 +88,7 @@ export function CommonBottomSheet({
   const snapToIndex = (index: number) =>
     sheet.current?.snapToIndex(Math.max(-1, Math.min(index, snapPoints.length - 1)));
   useImperativeHandle(ref, () => ({ present, dismiss, close: dismiss, forceClose: dismiss, snapToIndex }));
-  useHardwareBack(isOpen, dismiss);
+  useHardwareBack(isOpen, closeByHand);
 
   return (
     <BottomSheetModal
@@ -107,22 +112,24 @@ export function CommonBottomSheet({
       backdropComponent={disableClose || disableBackdropClose ? InertBackdrop : Backdrop}
       accessible={false}
     >
-      <SheetContainerSlot container={containerComponent} actions={{ snapToContent: () => snapToIndex(0) }}>
-        <KeyboardFollower>
-          <SheetBody
-            {...body}
-            onClosePress={dismiss}
-            ScrollView={SheetScrollView}
-            spaceBelow={footerHeight}
-            onContentHeight={onContentHeight}
-          />
-          {footerComponent ? (
-            <FooterContext value={<SheetFooterSlot footer={footerComponent} onHeightChange={onFooterHeight} />}>
-              <BottomSheetFooterContainer footerComponent={FloatingFooter} />
-            </FooterContext>
-          ) : null}
-        </KeyboardFollower>
-      </SheetContainerSlot>
+      <NavigationContext value={navigation}>
+        <SheetContainerSlot container={containerComponent} actions={{ snapToContent: () => snapToIndex(0) }}>
+          <KeyboardFollower>
+            <SheetBody
+              {...body}
+              onClosePress={closeByHand}
+              ScrollView={SheetScrollView}
+              spaceBelow={footerHeight}
+              onContentHeight={onContentHeight}
+            />
+            {footerComponent ? (
+              <FooterContext value={<SheetFooterSlot footer={footerComponent} onHeightChange={onFooterHeight} />}>
+                <BottomSheetFooterContainer footerComponent={FloatingFooter} />
+              </FooterContext>
+            ) : null}
+          </KeyboardFollower>
+        </SheetContainerSlot>
+      </NavigationContext>
     </BottomSheetModal>
   );
 }
@@ -136,6 +143,7 @@ function useModal({ onClose, onDismiss }: Pick<CommonBottomSheetProps, "onClose"
   const phase = useRef<"gone" | "coming" | "up" | "leaving">("gone");
   const wanted = useRef(false);
   const [isOpen, setIsOpen] = useState(false);
+  const visit = useSheetVisit();
 
   useEffect(
     () => () => {
@@ -159,6 +167,12 @@ function useModal({ onClose, onDismiss }: Pick<CommonBottomSheetProps, "onClose"
     onClose?.();
   };
 
+  const leave = (byHand: boolean) => {
+    if (wanted.current) visit.end({ byHand });
+    wanted.current = false;
+    reconcile();
+  };
+
   return {
     sheet,
     isOpen,
@@ -167,12 +181,11 @@ function useModal({ onClose, onDismiss }: Pick<CommonBottomSheetProps, "onClose"
       if (phase.current === "leaving" && !wanted.current) closed();
       wanted.current = true;
       setIsOpen(true);
+      visit.begin();
       reconcile();
     },
-    dismiss: () => {
-      wanted.current = false;
-      reconcile();
-    },
+    dismiss: () => leave(false),
+    closeByHand: () => leave(true),
     platformEvents: {
       onAnimate: () => {
         if (phase.current === "coming") phase.current = "up";
@@ -183,7 +196,7 @@ function useModal({ onClose, onDismiss }: Pick<CommonBottomSheetProps, "onClose"
         if (before === "gone") return;
         phase.current = "gone";
         // Dragged down by the user, it was still wanted.
-        if (before !== "leaving") wanted.current = false;
+        if (before !== "leaving") leave(true);
         if (!wanted.current) closed();
         onDismiss?.();
         reconcile();

@@ -9,6 +9,7 @@ import {
   type RefObject,
 } from "react";
 import { Modal, Pressable, ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
+import { useSheetVisit } from "@/core/place";
 import { vs, WEB_MAX_WIDTH } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { closeWebSheet, openWebSheet } from "./sheet-history";
@@ -39,7 +40,7 @@ export function CommonBottomSheet({
 }: CommonBottomSheetProps) {
   const { title, disableClose = false, footerComponent } = body;
   const [snapIndex, setSnapIndex] = useState(0);
-  const { stage, present, dismiss, onLeft } = useStages({
+  const { stage, present, dismiss, closeByHand, onLeft } = useStages({
     onOpen: () => {
       setSnapIndex(0);
       onChange?.(0);
@@ -58,15 +59,15 @@ export function CommonBottomSheet({
 
   if (stage === "closed") return null;
   return (
-    <Modal transparent visible aria-label={title} onRequestClose={dismiss}>
+    <Modal transparent visible aria-label={title} onRequestClose={closeByHand}>
       <Panel
         open={stage === "open"}
         onLeft={onLeft}
         height={snapPoints?.[Math.min(snapIndex, snapPoints.length - 1)]}
-        onBackdropPress={disableClose || disableBackdropClose ? undefined : dismiss}
+        onBackdropPress={disableClose || disableBackdropClose ? undefined : closeByHand}
       >
         <SheetContainerSlot container={containerComponent} actions={{ snapToContent: () => snapToIndex(0) }}>
-          <SheetBody {...body} onClosePress={dismiss} ScrollView={ScrollView} spaceBelow={BELOW_CONTENT} />
+          <SheetBody {...body} onClosePress={closeByHand} ScrollView={ScrollView} spaceBelow={BELOW_CONTENT} />
           {footerComponent ? <SheetFooterSlot footer={footerComponent} /> : null}
         </SheetContainerSlot>
       </Panel>
@@ -79,6 +80,7 @@ function useStages({ onOpen, onClose }: { onOpen: () => void; onClose: () => voi
   /** Several calls may come before the next drawing. */
   const now = useRef(stage);
   const historyId = useRef(0);
+  const visit = useSheetVisit();
   useEffect(
     () => () => {
       if (historyId.current) closeWebSheet(historyId.current);
@@ -90,18 +92,22 @@ function useStages({ onOpen, onClose }: { onOpen: () => void; onClose: () => voi
     now.current = next;
     setStage(next);
   };
-  const dismiss = () => {
+  const leave = (byHand: boolean) => {
     if (now.current !== "open") return;
+    visit.end({ byHand });
     closeWebSheet(historyId.current);
     move("leaving");
   };
+  const closeByHand = () => leave(true);
   return {
     stage,
-    dismiss,
+    dismiss: () => leave(false),
+    closeByHand,
     present: () => {
       // Presented again while it slides away: that is one close and a new opening.
       if (now.current === "leaving") onClose();
-      historyId.current = openWebSheet(dismiss);
+      historyId.current = openWebSheet(closeByHand);
+      visit.begin();
       move("open");
       onOpen();
     },

@@ -1,5 +1,6 @@
 import { router } from "expo-router";
 import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from "react";
+import { markPlace } from "@/core/place";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { type IntroRequest, IntroSheet } from "./IntroSheet";
 import { INTRO_SERVICE_NAMES, type IntroKey, isIntroSeen } from "./seen";
@@ -32,9 +33,11 @@ export function IntroProvider({ children }: { children: ReactNode }) {
   const handleClose = () => sheet.current?.dismiss();
 
   const start = async (key: IntroKey) => {
+    const standsHere = markPlace();
+    const shown = sheet.current;
     const route = await startService(key);
-    handleClose();
-    if (route) router.navigate(route);
+    if (route && standsHere()) router.navigate(route);
+    shown?.dismiss();
   };
 
   const handleOpen = async (next: IntroRequest) => {

@@ -3,6 +3,7 @@ import { type ReactNode, Suspense, useEffect } from "react";
 import { AppState, type AppStateStatus } from "react-native";
 import { useAppStore } from "@/core/app-store";
 import { useBackHandler } from "@/core/navigation";
+import { usePlaceHost } from "@/core/place";
 import { queryClient } from "@/core/query-client";
 import { ThemeProvider } from "@/design/styles";
 import { lazyPart } from "./lazy-part";
@@ -20,7 +21,7 @@ export function Providers({ children }: { children: ReactNode }) {
 
   return (
     <QueryClientProvider client={queryClient}>
-      <BackHandlerHost />
+      <NavigationHost />
       <ThemeProvider name={isDark ? "dark" : "light"}>
         {children}
         <Suspense>
@@ -31,8 +32,9 @@ export function Providers({ children }: { children: ReactNode }) {
   );
 }
 
-function BackHandlerHost() {
+function NavigationHost() {
   useBackHandler();
+  usePlaceHost();
   return null;
 }
 

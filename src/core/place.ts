@@ -1,0 +1,60 @@
+import { usePathname } from "expo-router";
+import { NavigationContext } from "expo-router/react-navigation";
+import { use, useEffect, useRef } from "react";
+import { create } from "zustand";
+
+/** One opening of a sheet. */
+interface SheetVisit {
+  closedByHand: boolean;
+}
+
+interface Place {
+  path: string;
+  /** The last one is in front. */
+  sheets: SheetVisit[];
+}
+
+/** Where the customer stands. */
+const usePlace = create<Place>(() => ({ path: "", sheets: [] }));
+
+/** Tells whether the customer still is where they were; a sheet that the app itself has closed doesn't count. */
+export type StandsHere = () => boolean;
+
+/** For a component: "here" is its screen, and the sheet that is in front when it draws its buttons. */
+export function useStandsHere(): StandsHere {
+  const navigation = use(NavigationContext);
+  const sheet = usePlace(({ sheets }) => sheets.at(-1));
+  return () => navigation?.isFocused() !== false && !sheet?.closedByHand;
+}
+
+/** For everything else: "here" is where the customer stands now, so ask at the press itself. */
+export function markPlace(): StandsHere {
+  const { path, sheets } = usePlace.getState();
+  return () => path === usePlace.getState().path && !sheets.at(-1)?.closedByHand;
+}
+
+/** Follows the customer from screen to screen; the root mounts it once. */
+export function usePlaceHost() {
+  const path = usePathname();
+  useEffect(() => usePlace.setState({ path }), [path]);
+}
+
+/** What a sheet tells of itself. */
+export function useSheetVisit() {
+  const visit = useRef<SheetVisit>(undefined);
+  const end = () => usePlace.setState(({ sheets }) => ({ sheets: sheets.filter((sheet) => sheet !== visit.current) }));
+  useEffect(() => end, []);
+  return {
+    begin: () => {
+      if (usePlace.getState().sheets.some((sheet) => sheet === visit.current)) return;
+      const next = { closedByHand: false };
+      visit.current = next;
+      usePlace.setState(({ sheets }) => ({ sheets: [...sheets, next] }));
+    },
+    /** By hand: the customer turns away from whatever runs in it. */
+    end: ({ byHand = false } = {}) => {
+      if (visit.current) visit.current.closedByHand = byHand;
+      end();
+    },
+  };
+}
