@@ -64,7 +64,7 @@ const meanings: [RegExp, string][] = [
   [/water/, "water"],
   [/electric/, "power"],
   [/gas/, "gas"],
-  [/phone_bill|support/, "landline"],
+  [/phone_bill|landline|support/, "landline"],
   [/mobile|push|update/, "phone"],
   [/bill/, "bill"],
   [/history|archive|activity/, "history"],

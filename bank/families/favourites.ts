@@ -17,19 +17,24 @@ const filters: api.FavoriteFilter[] = [
 export function favourites(router: Router, bank: Bank) {
   router.on<typeof api.getFavoriteFilters>("GET", `${FAVORITE}/filters`, () => filters);
 
-  router.on<typeof api.getFavoriteList>("GET", FAVORITE, ({ query, customer }) => {
+  router.on<typeof api.getFavoriteList>("GET", FAVORITE, ({ query, origin, customer }) => {
     const types = query.getAll("types");
     const subtypes = query.getAll("subtypes");
     const search = query.get("search") ?? "";
     const found = bank.favourites
       .of(customer.userId)
       .filter((item) => types.length === 0 || types.includes("all") || types.includes(item.type))
-      .filter((item) => subtypes.length === 0 || subtypes.includes(item.subType ?? ""))
+      // Only bills have a kind of their own; it leaves the other favourites alone.
+      .filter((item) => subtypes.length === 0 || item.type !== "bill" || subtypes.includes(item.subType ?? ""))
       .filter((item) =>
         [item.description, item.value, item.bankInfo?.persianName].some((text) => text?.includes(search)),
       );
     const start = found.findIndex((item) => item.id === query.get("lastId")) + 1;
-    return found.slice(start, start + Number(query.get("limit") ?? 10));
+    return found
+      .slice(start, start + Number(query.get("limit") ?? 10))
+      .map((item) =>
+        item.subType ? { ...item, icon: `${origin}/icons/services/${item.subType.toLowerCase()}_bill.svg` } : item,
+      );
   });
 
   router.on<typeof api.addFavoriteItem>("POST", FAVORITE, ({ body, origin, customer }) => {

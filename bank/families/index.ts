@@ -2,6 +2,7 @@ import type { Bank } from "../bank";
 import type { Router } from "../http";
 import { account } from "./account";
 import { archive } from "./archive";
+import { bills } from "./bills";
 import { cards } from "./cards";
 import { config } from "./config";
 import { discovery } from "./discovery";
@@ -21,6 +22,7 @@ import { wallet } from "./wallet";
 export const families: ((router: Router, bank: Bank) => void)[] = [
   account,
   archive,
+  bills,
   cards,
   config,
   discovery,

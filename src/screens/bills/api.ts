@@ -1,17 +1,6 @@
 import { apiClient } from "@/core/api/client";
 import type { ReceiptRow } from "@/screens/archive/api";
 
-export const IBillUtilityType = { WATER: "WATER", ELECTRICITY: "ELECTRICITY", GAS: "GAS" } as const;
-export type IBillUtilityType = keyof typeof IBillUtilityType;
-
-export const IBillPhoneType = {
-  MOBILE_MCI: "MOBILE_MCI",
-  MOBILE_MTN: "MOBILE_MTN",
-  MOBILE_RIGHTEL: "MOBILE_RIGHTEL",
-  PHONE_LANDLINE: "PHONE_LANDLINE",
-} as const;
-export type IBillPhoneType = keyof typeof IBillPhoneType;
-
 /** What names a bill; members without a value stay away. */
 export interface BillInquiryRequest {
   /** The kind, where the customer has chosen one. */
