@@ -31,14 +31,19 @@ function putIntoEntryFile(graph, routes) {
   }
 }
 
-/** Runs in the browser, ahead of the entry file. A network that fails for a moment must not cost the customer his page. */
+/**
+ * Runs in the browser, ahead of the entry file. A network that fails for a moment must not cost the customer his page.
+ * Both files are fetched at once, but a module may run as soon as its file has: what it needs goes first.
+ */
 function loadLater(sharedFile) {
   let load;
   const idle = new Promise((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve));
   const loadWithShared = async (file, pauses = [500, 2000, 5000]) => {
     await idle;
+    document.head.append(Object.assign(document.createElement("link"), { rel: "preload", as: "script", href: file }));
     try {
-      await Promise.all([load(sharedFile), load(file)]);
+      await load(sharedFile);
+      await load(file);
     } catch (error) {
       if (pauses.length === 0) throw error;
       await new Promise((resolve) => setTimeout(resolve, pauses[0]));

@@ -95,6 +95,21 @@ test("without a bank or a connection the press fails at once, and nothing is sen
   await expect(page).toHaveURL(/\/home$/);
 });
 
+test("on a slow line the splash picture stays until there is a page, and home waits for what it shares", async ({
+  page,
+}) => {
+  const splash = page.locator("#splash");
+  for (const file of ["entry", "__common"]) {
+    await page.route(`**/${file}-*.js`, (route) => setTimeout(() => route.continue(), 3000));
+  }
+  await page.goto("/", { waitUntil: "commit" });
+  await expect(splash).toBeVisible();
+  await fill(page, PHONE);
+  await expect(splash).toHaveCount(0);
+  await button(page, "ورود").click();
+  await expect(button(page, "انتقال هوشمند")).toBeVisible();
+});
+
 test("who signs in after another customer sees nothing of that one", async ({ page, bank }) => {
   const account = () => page.getByRole("tab", { name: "حساب" }).click();
   const first = page.getByText("1001-100001-1");

@@ -2,7 +2,7 @@ import { vs } from "@/design/scale";
 import { useIconProps, type IconProps } from "./icon";
 import { Path, Svg } from "./svg";
 
-/** The bank's mark: the ت of its name, smiling. assets/ holds it as app icon and splash picture. */
+/** The bank's mark: the ت of its name, smiling. assets/ holds it as app icon and splash picture, public/index.html as the browser's. */
 export function TiksaBankLogo({ size = vs(48), color = "$primary", disabled, ...root }: IconProps) {
   const drawn = useIconProps({ size, color, disabled });
   return (
