@@ -42,7 +42,7 @@ export function releaseAbortedQueries() {
 
 /** Changes the payload of a cached answer; where there is none, nothing happens. */
 export function patchPayload<Payload>(queryKey: QueryKey, patch: (payload: Payload) => Payload) {
-  queryClient.setQueryData<ApiResponse<Payload | null | undefined>>(queryKey, (response) =>
+  queryClient.setQueryData<ApiResponse<Payload | undefined>>(queryKey, (response) =>
     response?.data.data ? { ...response, data: { ...response.data, data: patch(response.data.data) } } : response,
   );
 }

@@ -111,6 +111,17 @@ describe.each([undefined, null, '{"status":200,"succ', "<html>"])("HTTP 200 with
   });
 });
 
+test.each([
+  [null, undefined],
+  [{ list: null, rows: [null, { fee: null, sum: 0, text: "" }] }, { rows: [{ sum: 0, text: "" }] }],
+])("the payload %j arrives without a null", async (data, payload) => {
+  answer = () => ({ body: { status: 200, success: true, detail: null, data } });
+  expect(await apiClient.get("/x")).toStrictEqual({
+    status: 200,
+    data: { status: 200, success: true, ...(payload && { data: payload }) },
+  });
+});
+
 test("a request whose caller reads the HTTP status takes a refusal as an answer", async () => {
   answer = () => ({ status: 202, body: { success: false } });
   await expect(apiClient.put("/x", {}, { ignoresSuccessFlag: true })).resolves.toMatchObject({ status: 202 });

@@ -3,7 +3,7 @@ import { AxiosError, AxiosHeaders, type AxiosResponse, CanceledError, create, is
 import { getReleaseStoreLetter, getVersion } from "@/core/app-facts";
 import { useAppStore } from "@/core/app-store";
 import { toUserId, useAuthStore } from "@/core/auth-store";
-import { isRecord } from "@/core/format/records";
+import { isRecord, withoutNulls } from "@/core/format/records";
 import type { SignInAnswer } from "@/core/iam/types";
 import { releaseAbortedQueries } from "@/core/query-client";
 import { toastService } from "@/core/toast";
@@ -57,6 +57,7 @@ const http = create({
   // A whole address in place of a path would carry the token to a stranger.
   allowAbsoluteUrls: false,
 });
+http.defaults.transformResponse = [http.defaults.transformResponse ?? [], withoutNulls].flat();
 
 const bodyOf = (response: AxiosResponse | undefined) => response?.data as Partial<ApiEnvelope> | undefined;
 
@@ -203,8 +204,7 @@ export const apiClient = {
   /** For the rare answer without an envelope: `request<string>({ method, url })`. */
   request: <Body>(request: ApiRequest) => send<Body>({ ...request, isBare: true }),
   /** A refused read is an answer too, one without a payload; see `getErrorState` and `payloadOf`. */
-  get: <Data>(url: string, options?: ApiRequestOptions) =>
-    call<Data | null | undefined>({ ...options, method: "GET", url }),
+  get: <Data>(url: string, options?: ApiRequestOptions) => call<Data | undefined>({ ...options, method: "GET", url }),
   post: <Data>(url: string, data?: unknown, options?: ApiRequestOptions) =>
     call<Data>({ ...options, method: "POST", url, data }),
   put: <Data>(url: string, data?: unknown, options?: ApiRequestOptions) =>

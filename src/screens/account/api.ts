@@ -8,7 +8,7 @@ export interface BankAccountRecord {
   depositNumber: string;
   ibanNumber: string;
   /** Rials; absent or empty while the bank doesn't know it. */
-  balance?: number | string | null;
+  balance?: number | string;
   creationDate: string;
   title?: string;
 }

@@ -18,7 +18,7 @@ import { CardStatusBox } from "./CardStatusBox";
 type Refresh = Pick<ComponentProps<typeof Balance>, "onRefresh" | "isRefreshing">;
 
 interface CardHeaderContentProps extends Refresh {
-  card: CardRecord | null | undefined;
+  card: CardRecord | undefined;
   /** The card details have loaded: without a card the customer has none. */
   isSuccess: boolean;
   layers: SheetHeaderLayers;

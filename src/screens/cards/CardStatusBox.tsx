@@ -46,7 +46,7 @@ const prompts = new Map<string, Prompt>([
 ]);
 
 interface CardStatusBoxProps {
-  step: ClientCardPageEnum | "NO_CARD" | null | undefined;
+  step: ClientCardPageEnum | "NO_CARD" | undefined;
   /** "light" on a coloured header. */
   variant?: "light" | "default";
 }

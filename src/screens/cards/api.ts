@@ -18,7 +18,7 @@ export const toPanMode = (param: unknown): PanModeEnum => (param === "NEW_PAN" ?
 export interface CardRecord {
   id: string;
   /** Rials; absent or empty while the bank doesn't know it. */
-  balance?: number | string | null;
+  balance?: number | string;
   cardNumber?: string;
   /** The year before the month: "08/05". */
   expirationDate?: string;
@@ -26,11 +26,11 @@ export interface CardRecord {
   frontImage?: string;
   backImage?: string;
   depositNumber?: string;
-  nextClientPage?: ClientCardPageEnum | null;
+  nextClientPage?: ClientCardPageEnum;
 }
 
-export const isCardNeedActivation = (card?: CardRecord | null) => card?.nextClientPage === "ACTIVATE_CARD";
-export const isCardDisabled = (card?: CardRecord | null) => card?.nextClientPage === "REACTIVATE_CARD";
+export const isCardNeedActivation = (card?: CardRecord) => card?.nextClientPage === "ACTIVATE_CARD";
+export const isCardDisabled = (card?: CardRecord) => card?.nextClientPage === "REACTIVATE_CARD";
 
 /** An entry of the card's menu; the server chooses which there are and how they nest. */
 export interface CardOperation {
@@ -41,7 +41,7 @@ export interface CardOperation {
 
 export interface CardDetails {
   /** Absent when the customer has no card. */
-  card?: CardRecord | null;
+  card?: CardRecord;
   operations?: CardOperation[];
 }
 

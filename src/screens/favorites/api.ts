@@ -58,6 +58,6 @@ export const addFavoriteItem = ({
   payload: Pick<FavoriteItem, "description" | "type" | "value" | "subType">;
 }) => apiClient.post(FAVORITE, payload);
 export const editFavoriteItem = ({ payload }: { payload: Pick<FavoriteItem, "id" | "description"> }) =>
-  apiClient.put<(Partial<FavoriteItem> & Pick<FavoriteItem, "id">) | null>(`${FAVORITE}/edit`, payload);
+  apiClient.put<(Partial<FavoriteItem> & Pick<FavoriteItem, "id">) | undefined>(`${FAVORITE}/edit`, payload);
 export const deleteFavoriteItem = ({ params }: { params: { id: string } }) =>
   apiClient.delete(`${FAVORITE}/${pathSegment(params.id)}`);

@@ -9,7 +9,7 @@ import { getWalletById } from "@/screens/wallet/api";
 
 export interface BalanceFigure {
   /** Absent or empty while the bank doesn't know it. */
-  value?: number | string | null;
+  value?: number | string;
   unit: string;
 }
 

@@ -45,13 +45,13 @@ export function NeobankPage() {
 function Neobank({ mode }: { mode: Mode }) {
   const accountQuery = useGetTiksaBankAccountQuery();
   const cardQuery = useGetCardDetailsQuery();
-  const account = accountQuery.data?.data.data ?? undefined;
+  const account = accountQuery.data?.data.data;
   const { card, operations = [] } = cardQuery.data?.data.data ?? {};
   const refresh = useBalanceRefresh(mode);
 
   const isCardMode = mode === "CARD";
   const isGrey = isCardMode && isCardDisabled(card);
-  const canMoveMoney = !isCardMode || (card != null && !isCardDisabled(card));
+  const canMoveMoney = !isCardMode || (card !== undefined && !isCardDisabled(card));
 
   const sheet = useSheet({ defaultSheetIndex: 0, hasTabBar: true });
   const { snapPoints, expandedHeight } = useSnapPoints(sheet.availableHeight, true);

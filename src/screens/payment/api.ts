@@ -32,7 +32,7 @@ export interface BankingPaymentResult {
   receiptId: string;
   isMerchantReceipt?: boolean;
   /** Runs instead of opening the receipt. */
-  action?: Pick<ServiceAction, "actionType" | "url"> | null;
+  action?: Pick<ServiceAction, "actionType" | "url">;
 }
 
 const PAYMENT = "/gw/v1/banking/payment";

@@ -11,7 +11,7 @@ export interface WalletRecord {
   title: string;
   description: string;
   /** Rials, or points for a club wallet; absent or empty while the bank doesn't know it. */
-  balance?: number | string | null;
+  balance?: number | string;
 }
 
 interface WalletTransferInitiateResult {

@@ -34,7 +34,7 @@ interface IntroSheetProps {
 
 export function IntroSheet({ ref, request, onStart, onClose }: IntroSheetProps) {
   const { key, acknowledgeOnly = false } = request;
-  const config = useGetConfigsQuery().data?.data.data ?? undefined;
+  const config = useGetConfigsQuery().data?.data.data;
   const { imageUrl, title, policies } = getIntroContent(key, config);
   const creditConfig = key === "credit" ? normalizeCreditConfig(config?.credit) : undefined;
   const offersCards = key === "ISSUE_VIP_CARD" && !acknowledgeOnly;
