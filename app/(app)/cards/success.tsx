@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { CardSuccessPage as default } from "@/screens/cards/CardSuccessPage";

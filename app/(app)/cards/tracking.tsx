@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { TrackingPage as default } from "@/screens/cards/TrackingPage";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { PermanentDeactivateCardPage as default } from "@/screens/cards/PermanentDeactivateCardPage";

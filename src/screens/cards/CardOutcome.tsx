@@ -1,0 +1,39 @@
+import { Stack } from "expo-router";
+import { StyleSheet } from "react-native";
+import { ASSET_PREFIX } from "@/core/settings";
+import { PrimaryButton } from "@/design/controls/Button";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { PAGE_PX, vs } from "@/design/scale";
+import { Body1 } from "@/design/text";
+import { leaveToCard } from "./leave-to-card";
+
+export interface Outcome {
+  title: string;
+  text: string;
+  /** Name of a page picture. */
+  picture: string;
+}
+
+/** Says that something has happened to the card, and leads back to it. */
+export function CardOutcome({ title, text, picture, hasBack }: Outcome & { hasBack?: boolean }) {
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: title, headerBackVisible: hasBack }} />
+      <ScrollableYStack style={styles.page}>
+        <MemoizeImage source={`${ASSET_PREFIX}/icons/pages/${picture}.svg`} style={styles.picture} />
+        <Body1 style={styles.text}>{text}</Body1>
+      </ScrollableYStack>
+      <ScreenFooter>
+        <PrimaryButton onPress={() => void leaveToCard()}>متوجه شدم</PrimaryButton>
+      </ScreenFooter>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: "center", gap: vs(24), paddingTop: vs(32), paddingHorizontal: PAGE_PX },
+  picture: { width: vs(128), height: vs(128) },
+  text: { textAlign: "center" },
+});

@@ -1,0 +1,45 @@
+import { router, Stack } from "expo-router";
+import { confirmPresets, useConfirm } from "@/core/confirm";
+import { useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import { useGetConfigsQuery } from "@/core/remote-config";
+import { PrimaryButton } from "@/design/controls/Button";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { Policies, PolicyIcon } from "@/design/frames/Policies";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { PAGE_PX } from "@/design/scale";
+import { useCloseCardMutation } from "./queries";
+
+/** Closes the card for good. */
+export function PermanentDeactivateCardPage() {
+  const rules = useGetConfigsQuery().data?.data.data?.permanentCardDeactivation?.rules;
+  const confirm = useConfirm();
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+  const { mutateAsync: closeCard, isPending } = useCloseCardMutation();
+
+  const close = async () => {
+    const { confirmed } = await confirm({
+      ...confirmPresets.delete,
+      title: "حذف کارت",
+      description: "با کلیک روی گزینه تایید، کارت شما به صورت دائمی حذف خواهد شد.",
+    });
+    if (!confirmed) return;
+    await closeCard();
+    nextStep(() => router.replace({ pathname: "/cards/success", params: { type: "permanent" } }));
+  };
+
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: "حذف کارت" }} />
+      <ScrollableYStack style={{ paddingHorizontal: PAGE_PX }}>
+        <Policies rules={rules} icon={<PolicyIcon />} />
+      </ScrollableYStack>
+      <ScreenFooter>
+        <PrimaryButton isLoading={isPending} onPress={() => void onePress(close)}>
+          تایید و ادامه
+        </PrimaryButton>
+      </ScreenFooter>
+    </>
+  );
+}
