@@ -1,6 +1,5 @@
 import { router, Stack } from "expo-router";
 import { StyleSheet, View } from "react-native";
-import { getErrorState } from "@/core/api/error-state";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { ASSET_PREFIX } from "@/core/settings";
@@ -9,8 +8,7 @@ import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { Alert } from "@/design/frames/Alert";
 import { CopyableRow } from "@/design/frames/CopyableRow";
 import { FlipImage } from "@/design/frames/FlipImage";
-import { GeneralLoading } from "@/design/frames/Loaders";
-import { RetryErrorState } from "@/design/frames/RetryErrorState";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { Row } from "@/design/frames/Row";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { XStepper } from "@/design/frames/Stepper";
@@ -18,7 +16,7 @@ import { PAGE_PX, vs } from "@/design/scale";
 import { Body1, Body2, Body4, Heading2 } from "@/design/text";
 import { Pin } from "@/icons/Pin";
 import { PostalCode } from "@/icons/PostalCode";
-import type { ClientDeliveryStepEnum } from "./api";
+import type { CardDeliveryTracking, ClientDeliveryStepEnum } from "./api";
 import { useCardDeliveryTrackingQuery, useConfirmCardDeliveryTrackingMutation } from "./queries";
 
 const steps = ["ثبت موفق", "آماده سازی", "ارسال کارت", "دریافت کارت"];
@@ -33,73 +31,71 @@ function positionOf(step: ClientDeliveryStepEnum): number {
 
 /** Where the ordered card is on its way to the customer. */
 export function TrackingPage() {
-  const tracking = useCardDeliveryTrackingQuery();
-  const confirmation = useConfirmCardDeliveryTrackingMutation();
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
-  const record = tracking.data?.data.data;
-
-  const confirm = async () => {
-    await confirmation.mutateAsync();
-    nextStep(() => router.replace({ pathname: "/neobank", params: { sourceType: "CARD" } }));
-  };
-
-  const { deliveryStep, cardTemplate, deliveryAddress, postalTrackingCode, statusDescription } = record ?? {};
-  const front = cardTemplate?.frontImage || DEFAULT_PICTURE;
   return (
     <>
       <Stack.Screen options={{ headerTitle: "پیگیری ارسال کارت" }} />
-      {record ? (
-        <ScrollableYStack style={styles.page}>
-          <FlipImage
-            frontUri={front}
-            backUri={cardTemplate?.backImage || front}
-            borderRadius={vs(6)}
-            style={styles.picture}
-          />
-          <Heading2 style={styles.title}>{cardTemplate?.title}</Heading2>
-          {deliveryStep ? <XStepper steps={steps} active={positionOf(deliveryStep)} hasVerify /> : null}
-          {deliveryAddress ? (
-            <Row iconLead={<Pin />}>
-              <View style={styles.address}>
-                <Body1>آدرس تحویل کارت</Body1>
-                <Body2>{deliveryAddress.address}</Body2>
-                <Body4 color="$textColorLight">کد پستی: {deliveryAddress.postalCode}</Body4>
-              </View>
-            </Row>
-          ) : null}
-          {postalTrackingCode ? (
-            <View>
-              <Row iconLead={<PostalCode />}>
-                <Body1>کد رهگیری پست</Body1>
-              </Row>
-              <CopyableRow value={postalTrackingCode} direction="ltr" />
-            </View>
-          ) : null}
-          {statusDescription ? <Alert variant="info" value={statusDescription} /> : null}
-        </ScrollableYStack>
-      ) : tracking.isLoading ? (
-        <GeneralLoading />
-      ) : (
-        <View style={styles.center}>
-          <RetryErrorState
-            message={getErrorState(tracking).errorMessage}
-            isRetrying={tracking.isFetching}
-            onRetry={() => void tracking.refetch()}
-          />
-        </View>
-      )}
-      {deliveryStep === "SENT" ? (
-        <ScreenFooter>
-          <PrimaryButton
-            isLoading={confirmation.isPending || confirmation.isSuccess}
-            onPress={() => void onePress(confirm)}
-          >
-            کارتم را دریافت کردم
-          </PrimaryButton>
-        </ScreenFooter>
-      ) : null}
+      <OnceLoaded query={useCardDeliveryTrackingQuery()}>{(record) => <Tracking {...record} />}</OnceLoaded>
     </>
+  );
+}
+
+function Tracking({
+  deliveryStep,
+  cardTemplate,
+  deliveryAddress,
+  postalTrackingCode,
+  statusDescription,
+}: CardDeliveryTracking) {
+  const front = cardTemplate?.frontImage || DEFAULT_PICTURE;
+  return (
+    <>
+      <ScrollableYStack style={styles.page}>
+        <FlipImage
+          frontUri={front}
+          backUri={cardTemplate?.backImage || front}
+          borderRadius={vs(6)}
+          style={styles.picture}
+        />
+        <Heading2 style={styles.title}>{cardTemplate?.title}</Heading2>
+        {deliveryStep ? <XStepper steps={steps} active={positionOf(deliveryStep)} hasVerify /> : null}
+        {deliveryAddress ? (
+          <Row iconLead={<Pin />}>
+            <View style={styles.address}>
+              <Body1>آدرس تحویل کارت</Body1>
+              <Body2>{deliveryAddress.address}</Body2>
+              <Body4 color="$textColorLight">کد پستی: {deliveryAddress.postalCode}</Body4>
+            </View>
+          </Row>
+        ) : null}
+        {postalTrackingCode ? (
+          <View>
+            <Row iconLead={<PostalCode />}>
+              <Body1>کد رهگیری پست</Body1>
+            </Row>
+            <CopyableRow value={postalTrackingCode} direction="ltr" />
+          </View>
+        ) : null}
+        {statusDescription ? <Alert variant="info" value={statusDescription} /> : null}
+      </ScrollableYStack>
+      {deliveryStep === "SENT" ? <ArrivalButton /> : null}
+    </>
+  );
+}
+
+function ArrivalButton() {
+  const { mutateAsync, isPending, isSuccess } = useConfirmCardDeliveryTrackingMutation();
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+  const confirm = async () => {
+    await mutateAsync();
+    nextStep(() => router.replace({ pathname: "/neobank", params: { sourceType: "CARD" } }));
+  };
+  return (
+    <ScreenFooter>
+      <PrimaryButton isLoading={isPending || isSuccess} onPress={() => void onePress(confirm)}>
+        کارتم را دریافت کردم
+      </PrimaryButton>
+    </ScreenFooter>
   );
 }
 
@@ -108,5 +104,4 @@ const styles = StyleSheet.create({
   picture: { width: vs(81), height: vs(128), alignSelf: "center" },
   title: { textAlign: "center" },
   address: { gap: vs(4) },
-  center: { flex: 1, justifyContent: "center" },
 });
