@@ -35,6 +35,8 @@ test("by password: mistakes are told and cost nothing typed, and one press is on
   await expect(identifier(page)).toHaveValue(PHONE);
   await expect(password(page)).toHaveValue("Tiksa@1404");
 
+  await page.getByText("رمز عبور", { exact: true }).click();
+  await expect(password(page)).toBeFocused();
   await password(page).fill(DEMO_PASSWORD);
   await doubleTap(page, "ورود");
   await expect(page).toHaveURL(/\/home$/);
@@ -56,6 +58,9 @@ test("by code: a wrong one can be corrected, the number can be changed, another 
   await field(page, "کد ملی").press("Enter");
   await expect(page).toHaveURL(/\/verify$/);
 
+  await page.keyboard.type("111111");
+  await expect(page.getByText("کد تایید نادرست است.").first()).toBeVisible();
+
   await expect(button(page, "ارسال مجدد کد")).toBeHidden();
   await page.clock.fastForward(120_000);
   await button(page, "ارسال مجدد کد").click();
@@ -64,7 +69,7 @@ test("by code: a wrong one can be corrected, the number can be changed, another 
 
   await page.keyboard.type(CODE);
   await expect(page).toHaveURL(/\/home$/);
-  expect(bank.desk.requests("POST", `${IAM}/verify-code`)).toHaveLength(2);
+  expect(bank.desk.requests("POST", `${IAM}/verify-code`)).toHaveLength(3);
 });
 
 test("a reload of the code screen starts over", async ({ page }) => {

@@ -138,6 +138,7 @@ function Select({
   return (
     <>
       <PickerArea
+        name={labelName}
         label={label ?? placeholder}
         value={chosenLabel}
         disabled={disabled || isLoading}

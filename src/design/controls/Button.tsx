@@ -6,6 +6,7 @@ import {
   View,
   type PressableProps,
   type PressableStateCallbackType,
+  type Role,
   type StyleProp,
   type TextStyle,
   type ViewProps,
@@ -129,9 +130,9 @@ function isKeyboardFocus(target: unknown): boolean {
   return !IS_WEB || (target as Element).matches(":focus-visible");
 }
 
-/** For a button that stands for a choice: a browser calls the chosen one pressed, a phone selected. */
-export function choiceState(chosen: boolean) {
-  return IS_WEB ? { "aria-pressed": chosen } : { "aria-selected": chosen };
+/** For a button that stands for a choice: a browser calls the chosen one pressed, a phone selected, as tabs are anywhere. */
+export function choiceState(chosen: boolean | undefined, role?: Role) {
+  return IS_WEB && role !== "tab" ? { "aria-pressed": chosen } : { "aria-selected": chosen };
 }
 
 /** A screen's main action. */
@@ -257,6 +258,7 @@ export function PrimaryGradientButton({
         style={styles.gradientButton}
         textStyle={[styles.gradientText, textStyle]}
         pressStyle={[styles.textButtonPress, props.pressStyle]}
+        focusStyle={[styles.gradientFocus, props.focusStyle]}
       />
     </StyledLinearGradient>
   );
@@ -331,6 +333,14 @@ const useStyles = createStyles((theme) => ({
 
   gradient: { overflow: "hidden", borderRadius: tokens.radius.true },
   gradientButton: { flex: 1, paddingHorizontal: vs(16) },
+  // The gradient's frame would cut off a ring around the button.
+  gradientFocus: {
+    borderRadius: tokens.radius.true,
+    outlineStyle: "solid",
+    outlineWidth: 2,
+    outlineColor: theme.white,
+    outlineOffset: -4,
+  },
   gradientText: { color: theme.white, fontFamily: fonts.body, fontSize: vs(14), fontWeight: "500" },
   disabledButton: { borderRadius: tokens.radius.true, paddingHorizontal: vs(16) },
   disabledBackground: { backgroundColor: theme.secondary900 },

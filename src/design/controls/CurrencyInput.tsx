@@ -1,10 +1,11 @@
-import { useFormContext, useFormState, useWatch } from "react-hook-form";
+import { useWatch } from "react-hook-form";
 import { View } from "react-native";
 import { en2fa, groupDigits, num2persian, parseFormattedNumber, toFaNum } from "@/core/format/numbers";
 import { useMaxInputValue } from "@/core/remote-config";
 import { vs } from "@/design/scale";
 import { Body } from "@/design/text";
 import { Rial } from "@/icons/Rial";
+import { useFieldError } from "./form";
 import { FormInput, type FormInputProps } from "./FormInput";
 import { InputController, type InputControllerProps } from "./Input";
 
@@ -32,7 +33,7 @@ interface CurrencyInputControllerProps extends InputControllerProps {
 export function CurrencyInputController({ name, maxNumber, helperText, ...props }: CurrencyInputControllerProps) {
   const commonLimit = useMaxInputValue();
   const amount: Amount = useWatch({ name });
-  const { error } = useFormContext().getFieldState(name, useFormState({ name }));
+  const error = useFieldError(name);
   return (
     <InputController
       {...props}

@@ -1,4 +1,4 @@
-import { useId, useState, type ReactNode, type Ref } from "react";
+import { useState, type ReactNode, type Ref } from "react";
 import { useController } from "react-hook-form";
 import {
   Pressable,
@@ -17,8 +17,8 @@ import { vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { Body2Semibold, Caption, type TextStyleProps } from "@/design/text";
 import { fonts, tokens } from "@/design/theme";
-import { boxAccessibility, useBoxFocus } from "./box-props";
-import { keepCaret } from "./text-box-events";
+import { boxAccessibility, FIELD_ROLE, useBoxFocus, useMessageId } from "./box-props";
+import { useSteadyCaret } from "./steady-caret";
 
 export interface BaseInputProps extends TextInputProps {
   ref?: Ref<TextInput>;
@@ -38,7 +38,7 @@ export function BaseInput({ style, ...props }: BaseInputProps) {
   );
 }
 
-export interface FormInputProps extends Omit<BaseInputProps, "ref" | "maxLength"> {
+export interface FormInputProps extends Omit<BaseInputProps, "ref" | "onChange" | "maxLength"> {
   name: string;
   label?: ReactNode;
   helperText?: string;
@@ -70,7 +70,7 @@ export interface FormInputProps extends Omit<BaseInputProps, "ref" | "maxLength"
 export function FormInput({ label, isLoading = false, ...props }: FormInputProps) {
   const styles = useStyles();
   return (
-    <View style={styles.field}>
+    <View role={FIELD_ROLE} style={styles.field}>
       {label ? isLoading ? <FormInputLabelSkeleton /> : <FormInputLabel>{label}</FormInputLabel> : null}
       {isLoading ? <FormInputSkeleton /> : <BoundInput label={label} {...props} />}
     </View>
@@ -102,7 +102,7 @@ function BoundInput({
 }: Omit<FormInputProps, "isLoading">) {
   const styles = useStyles();
   const theme = useTheme();
-  const messageId = useId();
+  const messageId = useMessageId();
   const { field, fieldState } = useController({ name, defaultValue: "" });
   const { ref, value, onChange }: { ref: Ref<TextInput>; value: unknown; onChange: (text: string) => void } = field;
   const { focused, hovered, handlers } = useBoxFocus({ onFocus, onBlur });
@@ -112,14 +112,14 @@ function BoundInput({
   const message = disableHelperText ? undefined : error || helperText;
   const clearable = !disabled && !disableClearable;
   const left = endIconSpace + (clearable ? vs(40) : 0) || vs(12);
-  const shown = numberSeparator ? groupedText(value, numberSeparator) : value;
+  const shown = numberSeparator ? groupedText(value, numberSeparator) : String(value ?? "");
+  const keepCaret = useSteadyCaret(shown);
 
   const store = (text: string) => {
     onChangeText?.(text);
     onChange(text);
   };
   const handleChange = (typed: string) => {
-    keepCaret();
     const latin = toLatinDigits(typed);
     const filtered = onlyNumbers ? sanitizeNumbers(latin) : latin;
     if (onlyNumbers && Number(filtered) > maxNumber) return;
@@ -134,7 +134,7 @@ function BoundInput({
         <BaseInput
           ref={ref}
           id={name}
-          value={String(shown ?? "")}
+          value={shown}
           {...boxAccessibility({
             label,
             message,
@@ -145,6 +145,7 @@ function BoundInput({
           })}
           {...props}
           editable={!disabled && props.editable !== false}
+          onChange={keepCaret}
           onChangeText={handleChange}
           {...handlers}
           style={[
@@ -170,7 +171,7 @@ function BoundInput({
         {endIcon ? (
           <View
             style={[styles.slot, styles.endSlot]}
-            onLayout={(event) => setEndIconSpace(vs(event.nativeEvent.layout.width + 16))}
+            onLayout={(event) => setEndIconSpace(event.nativeEvent.layout.width + vs(16))}
           >
             {endIcon}
           </View>

@@ -1,4 +1,4 @@
-import { useId, useState, type ReactNode, type Ref } from "react";
+import { useState, type ReactNode, type Ref } from "react";
 import { useController, useFormContext } from "react-hook-form";
 import { TextInput, View, type TextInputProps, type ViewStyle } from "react-native";
 import { toLatinDigits } from "@/core/format/numbers";
@@ -8,11 +8,12 @@ import { VisibilityOn } from "@/icons/VisibilityOn";
 import { vs } from "@/design/scale";
 import { createStyles, resolveColor, useTheme, type Color } from "@/design/styles";
 import { fonts } from "@/design/theme";
-import { boxAccessibility, useBoxFocus } from "./box-props";
+import { boxAccessibility, FIELD_ROLE, useBoxFocus, useMessageId } from "./box-props";
 import { IconButton } from "./Button";
 import { ErrorHelperText, HelperText, HelperTextSkeleton, InputLabel, InputSkeleton } from "./HelperText";
+import { pastedText } from "./pasted-text";
+import { useSteadyCaret } from "./steady-caret";
 import { acceptText, type TextRules } from "./text-box";
-import { keepCaret, pastedText } from "./text-box-events";
 
 export interface InputChangeEvent {
   target: { value: string };
@@ -84,9 +85,11 @@ export function Input({
 }: InputProps) {
   const styles = useStyles();
   const theme = useTheme();
-  const messageId = useId();
+  const messageId = useMessageId();
   const { focused, hovered, handlers } = useBoxFocus({ onFocus, onBlur });
   const [endIconWidth, setEndIconWidth] = useState(vs(48));
+  const shown = String(value ?? "");
+  const keepCaret = useSteadyCaret(shown);
 
   const field = [{ width }, flex === undefined ? styles.rigid : { flex }];
   if (isLoading) {
@@ -99,14 +102,12 @@ export function Input({
     );
   }
 
-  const shown = String(value ?? "");
   const clearable = !disabled && !disableClearable && shown !== "";
   const inactive = disabled || disablePointerEvents;
   const message = disableHelperText ? undefined : helperText;
 
   const handleChange = (typed: string) => {
     onChangeText?.(typed);
-    keepCaret();
     // A paste into a field that normalises replaces its whole text.
     const pasted = normalizeText && pastedText();
     const whole = pasted && normalizeText(toLatinDigits(pasted)) != null ? pasted : typed;
@@ -124,7 +125,7 @@ export function Input({
   const grey = disabled || !hovered ? theme.textColorLighter : theme.textColorLight;
 
   return (
-    <View style={field}>
+    <View role={FIELD_ROLE} style={field}>
       <InputLabel color={error ? "$error" : disabled ? "$B800" : undefined}>{label}</InputLabel>
       <View>
         <TextInput
@@ -139,6 +140,7 @@ export function Input({
           maxLength={normalizeText || onlyNumbers || maxLength === Infinity ? undefined : maxLength}
           editable={!inactive && props.editable !== false}
           pointerEvents={disablePointerEvents ? "none" : props.pointerEvents}
+          onChange={keepCaret}
           onChangeText={handleChange}
           {...handlers}
           style={[

@@ -1,11 +1,16 @@
-import type { ReactNode } from "react";
+import { useId, type ReactNode } from "react";
 import { Pressable, type StyleProp, type ViewStyle } from "react-native";
+import { boxAccessibility, MessageIdContext } from "./box-props";
+import { useFieldError } from "./form";
 import { pressBySpaceBar } from "./space-bar";
 
 interface PickerAreaProps {
+  /** The form field that shows the choice. */
+  name: string;
   label?: string;
   /** What the field shows. */
   value?: string;
+  helperText?: string;
   disabled?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
@@ -14,11 +19,29 @@ interface PickerAreaProps {
 }
 
 /** Makes a field that only shows a choice open its sheet by a press anywhere on it. */
-export function PickerArea({ label, value, disabled = false, onPress, style, children }: PickerAreaProps) {
+export function PickerArea({
+  name,
+  label,
+  value,
+  helperText,
+  disabled = false,
+  onPress,
+  style,
+  children,
+}: PickerAreaProps) {
+  const messageId = useId();
+  const error = useFieldError(name);
   return (
     <Pressable
       role="combobox"
-      aria-label={[label, value].filter(Boolean).join("، ")}
+      {...boxAccessibility({
+        label: [label, value].filter(Boolean).join("، "),
+        message: error ?? helperText,
+        messageId,
+        error: Boolean(error),
+        disabled,
+        inert: false,
+      })}
       aria-haspopup="dialog"
       // While the sheet is open, nobody reaches what lies behind it.
       aria-expanded={false}
@@ -27,7 +50,7 @@ export function PickerArea({ label, value, disabled = false, onPress, style, chi
       style={style}
       {...pressBySpaceBar(onPress)}
     >
-      {children}
+      <MessageIdContext value={messageId}>{children}</MessageIdContext>
     </Pressable>
   );
 }

@@ -1,5 +1,5 @@
-import { useState, type ReactNode } from "react";
-import type { TextInputProps } from "react-native";
+import { createContext, useContext, useId, useState, type ReactNode } from "react";
+import type { Role, TextInputProps } from "react-native";
 import { IS_WEB } from "@/core/platform";
 
 /** Whether a text box has the focus and the pointer, with the handlers that find out. */
@@ -19,6 +19,18 @@ export function useBoxFocus({ onFocus, onBlur }: Pick<TextInputProps, "onFocus" 
     },
   };
   return { focused, hovered, handlers };
+}
+
+/** In a browser a whole field is a label element: a click on its name or on the line below leads into the box. */
+export const FIELD_ROLE = (IS_WEB ? "label" : undefined) as Role | undefined;
+
+/** Set by what stands for the text box towards a screen reader, to tie the line under the box to itself. */
+export const MessageIdContext = createContext<string | undefined>(undefined);
+
+/** The id of the line under a text box. */
+export function useMessageId(): string {
+  const ownId = useId();
+  return useContext(MessageIdContext) ?? ownId;
 }
 
 interface BoxAccessibility {

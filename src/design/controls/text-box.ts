@@ -24,3 +24,13 @@ export function acceptText(typed: string, shown: string, rules: TextRules): stri
     (text === shown && typed !== shown);
   return refused ? undefined : text;
 }
+
+const SEPARATED_DIGITS = /^\p{Nd}\P{Nd}\p{Nd}$/u;
+
+/** Where the caret belongs in a text that the app rewrote: before the characters that followed it. */
+export function caretPlace(text: string, following: number, deletesForward = false): number {
+  const place = Math.max(0, text.length - following);
+  // A deleted separator comes back. Only the delete key may stand behind it: backspace would never pass it.
+  const behindSeparator = SEPARATED_DIGITS.test(text.slice(Math.max(0, place - 2), place + 1));
+  return behindSeparator && !deletesForward ? place - 1 : place;
+}

@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { BaseButton, type ButtonProps } from "@/design/controls/Button";
+import { BaseButton, choiceState, type ButtonProps } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { fonts } from "@/design/theme";
@@ -28,7 +28,7 @@ export function ChipButton({
   const styles = useStyles();
   return (
     <BaseButton
-      aria-selected={selected}
+      {...choiceState(selected, props.role)}
       aria-busy={isLoading}
       aria-label={isLoading && typeof children === "string" ? children : undefined}
       color={selected ? "$primary" : "$textColorPrimary"}

@@ -17,7 +17,7 @@ export function AnimatedLoader({ size = 7, mode = "light", color, style, ...prop
   const backgroundColor = resolveColor(theme, color) ?? (mode === "dark" ? theme.B600 : theme.white);
   const dot = [styles.dot, { width: size, height: size, backgroundColor }];
   return (
-    <View role="progressbar" {...props} style={[styles.dots, style]}>
+    <View role="progressbar" aria-label="در حال بارگذاری" {...props} style={[styles.dots, style]}>
       <LoaderDots style={dot} />
     </View>
   );

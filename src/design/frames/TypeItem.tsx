@@ -3,6 +3,7 @@ import { Pressable, View, type GestureResponderEvent, type ViewProps } from "rea
 import Animated from "react-native-reanimated";
 import { toFaNum } from "@/core/format/numbers";
 import { asOptionalNumber } from "@/core/format/records";
+import { choiceState } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { Body2Semibold, Caption } from "@/design/text";
@@ -29,7 +30,7 @@ export function TypeItem({
   title,
   titleSuffix,
   caption,
-  open = false,
+  open,
   disabled = false,
   isLoading = false,
   collapsible = false,
@@ -45,7 +46,7 @@ export function TypeItem({
   return (
     <Pressable
       accessibilityRole="button"
-      aria-selected={open}
+      {...choiceState(open)}
       aria-busy={isLoading}
       {...props}
       disabled={isIdle}

@@ -79,7 +79,14 @@ export function WheelDatePicker({
   const wheel = { width: columnWidth, height: WHEEL_HEIGHT, itemHeight: ROW_HEIGHT };
   return (
     <>
-      <PickerArea label={label ?? props.placeholder} value={value} onPress={open} style={styles.field}>
+      <PickerArea
+        name={name}
+        label={label ?? props.placeholder}
+        value={value}
+        helperText={props.helperText}
+        onPress={open}
+        style={styles.field}
+      >
         <InputController
           name={name}
           label={label}

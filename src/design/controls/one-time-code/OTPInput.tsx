@@ -1,10 +1,10 @@
 import { useEffect, useId, useRef, useState, type ReactNode } from "react";
-import { useController, useFormContext } from "react-hook-form";
+import { useController, useFormContext, useFormState } from "react-hook-form";
 import { StyleSheet, TextInput, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { sanitizeNumbers, toLatinDigits } from "@/core/format/numbers";
 import { IS_WEB, OTP_CODE_LENGTH } from "@/core/platform";
-import { boxAccessibility } from "@/design/controls/box-props";
+import { boxAccessibility, FIELD_ROLE } from "@/design/controls/box-props";
 import { ErrorHelperText, HelperText, InputLabel } from "@/design/controls/HelperText";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -42,6 +42,7 @@ export function OTPInput({
   const [focused, setFocused] = useState(false);
   const { setValue } = useFormContext();
   const { field, fieldState } = useController({ name, defaultValue: "" });
+  const { isSubmitted, isSubmitting } = useFormState();
 
   const code = toCodeText(field.value);
   const message = fieldState.error?.message;
@@ -49,7 +50,10 @@ export function OTPInput({
   const current = focused && !disabled ? Math.min(code.length, length - 1) : -1;
 
   const fill = (text: string) => {
-    const digits = sanitizeNumbers(toLatinDigits(text));
+    let digits = sanitizeNumbers(toLatinDigits(text));
+    // Behind a code that was refused, or that another has replaced since, a new one begins.
+    const isSpent = isSubmitted && !isSubmitting && code.length === length;
+    if (isSpent && digits.length > length) digits = digits.replace(code, "");
     const boxes = Array.from({ length }, (_, at) => digits.charAt(at));
     setValue(name, boxes, { shouldValidate: true, shouldDirty: true });
   };
@@ -61,7 +65,7 @@ export function OTPInput({
   }, [disabled, focusTrigger]);
 
   return (
-    <View>
+    <View role={FIELD_ROLE}>
       <AutoFillOTP onChange={fill} />
       <InputLabel>{label}</InputLabel>
       <View style={[styles.row, { direction: "ltr" }]}>

@@ -80,6 +80,23 @@ test.each<[string, unknown, string | null]>([
   expect(onSubmit).toHaveBeenLastCalledWith({ code: "111112" });
 });
 
+test("behind a refused code another begins, typed or pasted, but not while the first is on its way", async () => {
+  let refuse = () => {};
+  onSubmit.mockReturnValueOnce(new Promise((_, reject) => (refuse = () => reject(refusal({})))));
+  await show();
+  await fireEvent.changeText(box(), "111112");
+  await fireEvent.changeText(box(), "1111129");
+  expect(box()).toHaveDisplayValue("111112");
+
+  await act(async () => refuse());
+  await fireEvent.changeText(box(), "111112۹");
+  expect(box()).toHaveDisplayValue("9");
+  onSubmit.mockRejectedValueOnce(refusal({}));
+  await fireEvent.changeText(box(), "987654");
+  await fireEvent.changeText(box(), "987654123456");
+  expect(onSubmit.mock.calls.map(([{ code }]) => code)).toEqual(["111112", "987654", "123456"]);
+});
+
 test.each<[Partial<VerifyCodeFormProps>, string, string]>([
   [{}, "", "وارد کردن کد اجباری است."],
   [{}, "123", "کد باید 6 کاراکتر باشد."],

@@ -1,0 +1,2 @@
+/** The phone reports no pastes. */
+export const pastedText = (): string | null => null;
