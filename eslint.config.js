@@ -27,6 +27,7 @@ const sharedComponents = [
   "favorites/BillMoreActionsBottomSheet",
   "favorites/FavoriteInput",
   "favorites/FavoriteListItem",
+  "favorites/FavoritesList",
   "favorites/FavoritesSearchBar",
   "neobank/BankDetailRow",
 ];

@@ -15,6 +15,7 @@ import { payment } from "./payment";
 import { pictures } from "./pictures";
 import { postal } from "./postal";
 import { services } from "./services";
+import { topUp } from "./top-up";
 import { transfer } from "./transfer";
 import { wallet } from "./wallet";
 
@@ -35,6 +36,7 @@ export const families: ((router: Router, bank: Bank) => void)[] = [
   pictures,
   postal,
   services,
+  topUp,
   transfer,
   wallet,
 ];

@@ -10,7 +10,7 @@ import { More } from "@/icons/More";
 import type { FavoriteItem } from "./api";
 import { formatFavoriteDescription } from "./queries";
 
-interface FavoriteListItemProps {
+export interface FavoriteListItemProps {
   item: FavoriteItem;
   onPress?: () => void;
   onMorePress?: () => void;

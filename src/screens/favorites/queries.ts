@@ -1,4 +1,5 @@
 import { type InfiniteData, useMutation } from "@tanstack/react-query";
+import { listOf } from "@/core/api/error-state";
 import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
 import { queryClient } from "@/core/query-client";
 import * as api from "./api";
@@ -27,7 +28,7 @@ export function useGetFavoriteInfiniteListQuery({ types = ["all"], subtypes, ena
     initialPageParam: "",
     queryFn: async ({ pageParam }) => {
       const params = { types, subtypes: kinds, lastId: pageParam, limit: PAGE_SIZE, search: wanted };
-      return (await api.getFavoriteList({ params })).data.data ?? [];
+      return listOf(await api.getFavoriteList({ params }));
     },
     getNextPageParam: (page: api.FavoriteItem[]) => (page.length < PAGE_SIZE ? undefined : page.at(-1)?.id),
     enabled,

@@ -1,0 +1,39 @@
+import { useController } from "react-hook-form";
+import { StyleSheet, View } from "react-native";
+import { parseFormattedNumber, toLatinDigits } from "@/core/format/numbers";
+import { Selector } from "@/design/controls/Selector";
+import { PAGE_PX, useScreenDimensions, vs } from "@/design/scale";
+import type { AirtimeChargeOption } from "./api";
+import { getColumnItemWidth } from "./columns";
+
+/** In rials, as the amount field holds it. */
+const amountOf = ({ payableAmountNumber, chargeAmount }: AirtimeChargeOption) =>
+  payableAmountNumber ? String(payableAmountNumber) : parseFormattedNumber(toLatinDigits(String(chargeAmount)));
+
+/** The amounts that the operator suggests; they fill in the form's `amount`. */
+export function AmountsList({ options }: { options: AirtimeChargeOption[] }) {
+  const { field } = useController({ name: "amount" });
+  const width = getColumnItemWidth(useScreenDimensions().width, 3, 2 * PAGE_PX, GAP);
+  if (options.length === 0) return null;
+  return (
+    <View style={styles.grid}>
+      {options.map((option) => {
+        const amount = amountOf(option);
+        return (
+          <Selector
+            key={option.id}
+            selected={field.value === amount}
+            onPress={() => field.onChange(amount)}
+            style={{ width }}
+          >
+            {option.payableAmount} ریال
+          </Selector>
+        );
+      })}
+    </View>
+  );
+}
+
+const GAP = vs(16);
+
+const styles = StyleSheet.create({ grid: { flexDirection: "row", flexWrap: "wrap", gap: GAP } });

@@ -1,0 +1,74 @@
+import { Stack } from "expo-router";
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { normalizeMobileNumber } from "@/core/format/numbers";
+import { ASSET_PREFIX } from "@/core/settings";
+import { SecondaryButton } from "@/design/controls/Button";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import { PAGE_PX, vs } from "@/design/scale";
+import { Body2 } from "@/design/text";
+import { Plus } from "@/icons/Plus";
+import { ArchiveHeaderButton } from "@/screens/archive/ArchiveHeaderButton";
+import { type FavoriteItem, IFavoriteType } from "@/screens/favorites/api";
+import { FavoritesList } from "@/screens/favorites/FavoritesList";
+import { FavoritesSearchBar, FavoritesSearchEmptyState } from "@/screens/favorites/FavoritesSearchBar";
+import { SimFavoriteItem } from "./SimFavoriteItem";
+
+interface SavedNumbersPageProps {
+  title: string;
+  /** Whose receipts the header leads to. */
+  serviceType: "INTERNET_PACKAGE" | "MOBILE_CHARGE";
+  /** For customers without a saved number. */
+  empty: { message: string; picture: string };
+  /** Receives the number as 09 and nine digits. */
+  onPick: (phone: string) => void;
+  onNewNumber: () => void;
+  /** The page's sheets. */
+  children: ReactNode;
+}
+
+/** Where every top-up starts: the customer's saved numbers, and the way to a new one. */
+export function SavedNumbersPage({ title, serviceType, empty, onPick, onNewNumber, children }: SavedNumbersPageProps) {
+  const [search, setSearch] = useState("");
+  return (
+    <>
+      <Stack.Screen
+        options={{ headerTitle: title, headerLeft: () => <ArchiveHeaderButton serviceType={serviceType} /> }}
+      />
+      <FavoritesSearchBar placeholder="نام یا شماره موبایل" onSearchChange={setSearch} />
+      <FavoritesList
+        types={[IFavoriteType.PHONE]}
+        search={search}
+        isListed={isMobileNumber}
+        Row={SimFavoriteItem}
+        onSelect={({ value }) => onPick(normalizeMobileNumber(value))}
+        empty={search.trim() ? <FavoritesSearchEmptyState /> : <SimPhoneEmptyState {...empty} />}
+      />
+      <ScreenFooter>
+        <SecondaryButton icon={<Plus color="$primary" />} onPress={onNewNumber}>
+          شماره جدید
+        </SecondaryButton>
+      </ScreenFooter>
+      {children}
+    </>
+  );
+}
+
+/** Landlines are kept among the phones too. */
+const isMobileNumber = ({ value }: FavoriteItem) => /^09\d{9}$/.test(normalizeMobileNumber(value));
+
+function SimPhoneEmptyState({ message, picture }: SavedNumbersPageProps["empty"]) {
+  return (
+    <View style={styles.empty}>
+      <MemoizeImage source={{ uri: `${ASSET_PREFIX}/icons/pages/${picture}.svg` }} style={styles.picture} />
+      <Body2 style={styles.message}>{message}</Body2>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { flex: 1, alignItems: "center", gap: vs(16), marginTop: vs(48), paddingHorizontal: PAGE_PX },
+  picture: { width: vs(128), height: vs(128) },
+  message: { textAlign: "center" },
+});

@@ -1,0 +1,84 @@
+import { Stack, useFocusEffect, useLocalSearchParams } from "expo-router";
+import { useCallback, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { LOAD_ERROR } from "@/core/api/error-state";
+import { normalizeMobileNumber } from "@/core/format/numbers";
+import { asNumber } from "@/core/format/records";
+import { firstParam, openPayment, useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import { ChipTabs } from "@/design/frames/ChipTabs";
+import { AnimatedLoader } from "@/design/frames/Loaders";
+import { RetryErrorState } from "@/design/frames/RetryErrorState";
+import { PAGE_PX, vs } from "@/design/scale";
+import { FavoritesSearchEmptyState } from "@/screens/favorites/FavoritesSearchBar";
+import { type InternetChargePackage, ISimTypeEnum } from "./api";
+import { getDurationLabel } from "./durations";
+import { getDurations, getOfferedPackages } from "./packages";
+import { PackagesList } from "./PackagesList";
+import { useGetInternetChargeQuery, useGetOperatorListQuery, usePaymentInternetChargeMutation } from "./queries";
+
+/** What one number can get; a press on a package orders it. */
+export function SelectPackage() {
+  const params = useLocalSearchParams<{ phone?: string; operatorId?: string; simType?: string }>();
+  const phone = normalizeMobileNumber(firstParam(params.phone) ?? "");
+  const simType = firstParam(params.simType) || ISimTypeEnum.Credit;
+  const operators = useGetOperatorListQuery();
+  const catalogue = useGetInternetChargeQuery();
+  const operator = operators.data?.find(({ id }) => id === firstParam(params.operatorId));
+  const offered = getOfferedPackages(catalogue.data ?? [], operator, simType);
+
+  const durations = getDurations(offered);
+  const [chosen, setChosen] = useState<number>();
+  const duration = durations.find((days) => days === chosen) ?? durations[0];
+  const { order, orderedId } = useOrder(phone);
+
+  const placeholder = () => {
+    if (operators.isLoading || catalogue.isLoading) return <AnimatedLoader mode="dark" />;
+    const failed = [operators, catalogue].find(({ isError }) => isError);
+    if (!failed) return <FavoritesSearchEmptyState />;
+    return <RetryErrorState message={LOAD_ERROR} onRetry={() => void failed.refetch()} />;
+  };
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: "انتخاب بسته" }} />
+      {duration === undefined ? (
+        <View style={styles.placeholder}>{placeholder()}</View>
+      ) : (
+        <>
+          <ChipTabs
+            items={durations.map((days) => ({ value: String(days), title: getDurationLabel(days) }))}
+            value={String(duration)}
+            onValueChange={(value) => setChosen(Number(value))}
+            contentContainerStyle={styles.tabs}
+          />
+          <PackagesList
+            key={duration}
+            packages={offered.filter((offer) => asNumber(offer.duration) === duration)}
+            orderedId={orderedId}
+            onSelect={order}
+          />
+        </>
+      )}
+    </>
+  );
+}
+
+/** One order at a time; the ordered package stays marked until the customer is back from paying. */
+function useOrder(phone: string) {
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+  const { mutateAsync, reset, isPending, variables, data } = usePaymentInternetChargeMutation();
+  useFocusEffect(useCallback(() => reset(), [reset]));
+
+  const order = (id: InternetChargePackage["id"]) =>
+    onePress(async () => {
+      const { data: answer } = await mutateAsync({ id, payload: { phone } });
+      nextStep(() => openPayment(answer.data?.paymentId, answer));
+    });
+  return { order, orderedId: isPending || data?.data.data?.paymentId ? variables?.id : undefined };
+}
+
+const styles = StyleSheet.create({
+  placeholder: { flex: 1, justifyContent: "center" },
+  tabs: { paddingTop: PAGE_PX, paddingHorizontal: PAGE_PX, paddingBottom: vs(16) },
+});

@@ -1,0 +1,16 @@
+import { FavoriteListItem, type FavoriteListItemProps } from "@/screens/favorites/FavoriteListItem";
+import { getOperatorDefinitionFromPhone } from "./operators";
+
+/** A saved mobile number with its operator's logo. */
+export function SimFavoriteItem(props: FavoriteListItemProps) {
+  const { description, value } = props.item;
+  const operator = getOperatorDefinitionFromPhone(value);
+  const Logo = operator?.icon;
+  return (
+    <FavoriteListItem
+      {...props}
+      title={description || operator?.title || "شماره همراه"}
+      iconLead={Logo ? <Logo /> : null}
+    />
+  );
+}

@@ -1,0 +1,20 @@
+import { useMutation } from "@tanstack/react-query";
+import { listOf } from "@/core/api/error-state";
+import { useFocusQuery } from "@/core/focus-query";
+import * as api from "./api";
+
+type AirtimeChargeParams = Parameters<typeof api.getAirtimeCharge>[0]["params"];
+
+export const useGetOperatorListQuery = () =>
+  useFocusQuery({ queryKey: ["GET_OPERATOR_LIST"], queryFn: async () => listOf(await api.getOperatorList()) });
+export const useGetAirtimeChargeQuery = ({ params }: { params: AirtimeChargeParams }) =>
+  useFocusQuery({
+    queryKey: ["GET_AIRTIME_CHARGE", params],
+    queryFn: () => api.getAirtimeCharge({ params }),
+    enabled: Boolean(params.phone && params.operatorId),
+  });
+export const useGetInternetChargeQuery = () =>
+  useFocusQuery({ queryKey: ["GET_INTERNET_CHARGE"], queryFn: async () => listOf(await api.getInternetCharge()) });
+
+export const useOrderCustomAirtimeChargeMutation = () => useMutation({ mutationFn: api.orderCustomAirtimeCharge });
+export const usePaymentInternetChargeMutation = () => useMutation({ mutationFn: api.paymentInternetCharge });
