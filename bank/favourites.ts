@@ -1,6 +1,6 @@
 import type { FavoriteItem } from "@/screens/favorites/api";
 import { randomUUID } from "node:crypto";
-import { bankInfoOf, type Destination } from "./directory";
+import type { Destination } from "./directory";
 
 /** The destinations that customers keep, newest first. */
 export class Favourites {
@@ -15,9 +15,8 @@ export class Favourites {
     this.kept.set(owner, [{ ...item, id: randomUUID() }, ...others]);
   }
 
-  save(owner: string, to: Destination, origin: string) {
-    const bankInfo = to.kind === "phone" ? undefined : bankInfoOf(to.bankName, origin);
-    this.add(owner, { type: to.kind, value: to.identifier, description: to.ownerName, bankInfo });
+  save(owner: string, { kind, identifier, ownerName }: Destination) {
+    this.add(owner, { type: kind, value: identifier, description: ownerName });
   }
 
   remove(owner: string, id: string) {

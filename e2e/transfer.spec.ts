@@ -203,8 +203,7 @@ test("a copied destination is offered with its owner, once; its message can be p
 });
 
 test("a favourite fills in the destination", async ({ page, bank }) => {
-  const bankInfo = { persianName: "بانک سامان" };
-  const mother = { type: "card", value: "6219861900001234", description: "مادر", bankInfo } as const;
+  const mother = { type: "card", value: "6219861900001234", description: "مادر" } as const;
   bank.bank.favourites.add(people(bank).sender.userId, mother);
   await open(page, "/smart-transfer/banking");
   await button(page, "علاقه‌مندی‌ها").click();

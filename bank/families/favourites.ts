@@ -1,4 +1,5 @@
 import type * as api from "@/screens/favorites/api";
+import { getBillLabel } from "@/screens/bills/kinds";
 import type { Bank } from "../bank";
 import { inquire } from "../directory";
 import { Refusal, Reply, type Router } from "../http";
@@ -14,7 +15,27 @@ const filters: api.FavoriteFilter[] = [
   { type: "bill", persianName: "قبض", icon: "Bill" },
 ];
 
+const KEPT_VALUE: Record<api.FavoriteItem["type"], RegExp> = {
+  phone: /^0\d{9,10}$/,
+  card: /^\d{16}$/,
+  iban: /^(IR)?\d{24}$/,
+  account: /^\d{2,14}$/,
+  bill: /^\d{5,}$/,
+};
+
 export function favourites(router: Router, bank: Bank) {
+  keepSome(bank);
+
+  /** With the pictures and the bank that a row shows. */
+  const complete = (item: api.FavoriteItem, origin: string): api.FavoriteItem => {
+    if (item.type === "phone") return item;
+    if (item.type === "bill") {
+      return { ...item, icon: `${origin}/icons/services/${item.subType?.toLowerCase()}_bill.svg` };
+    }
+    const number = item.type === "iban" ? `IR${item.value.replace("IR", "")}` : item.value;
+    return { ...item, bankInfo: inquire(bank, number, origin).bankInfo };
+  };
+
   router.on<typeof api.getFavoriteFilters>("GET", `${FAVORITE}/filters`, () => filters);
 
   router.on<typeof api.getFavoriteList>("GET", FAVORITE, ({ query, origin, customer }) => {
@@ -26,21 +47,19 @@ export function favourites(router: Router, bank: Bank) {
       .filter((item) => types.length === 0 || types.includes("all") || types.includes(item.type))
       // Only bills have a kind of their own; it leaves the other favourites alone.
       .filter((item) => subtypes.length === 0 || item.type !== "bill" || subtypes.includes(item.subType ?? ""))
+      .map((item) => complete(item, origin))
       .filter((item) =>
         [item.description, item.value, item.bankInfo?.persianName].some((text) => text?.includes(search)),
       );
     const start = found.findIndex((item) => item.id === query.get("lastId")) + 1;
-    return found
-      .slice(start, start + Number(query.get("limit") ?? 10))
-      .map((item) =>
-        item.subType ? { ...item, icon: `${origin}/icons/services/${item.subType.toLowerCase()}_bill.svg` } : item,
-      );
+    return found.slice(start, start + Number(query.get("limit") ?? 10));
   });
 
-  router.on<typeof api.addFavoriteItem>("POST", FAVORITE, ({ body, origin, customer }) => {
-    const isDestination = ["card", "iban", "account"].includes(body.type);
-    const bankInfo = isDestination ? inquire(bank, body.value, origin).bankInfo : undefined;
-    bank.favourites.add(customer.userId, { ...body, bankInfo });
+  router.on<typeof api.addFavoriteItem>("POST", FAVORITE, ({ body, customer }) => {
+    if (!body.description?.trim()) throw new Refusal("عنوان را وارد کنید.", 400, "NO_TITLE");
+    if (!KEPT_VALUE[body.type]?.test(body.value)) throw new Refusal("شماره معتبر نیست.", 400, "INVALID_VALUE");
+    if (body.type === "bill" && !getBillLabel(body.subType)) throw new Refusal("نوع قبض معتبر نیست.", 400, "NO_KIND");
+    bank.favourites.add(customer.userId, body);
     return new Reply(null, "به علاقه‌مندی‌ها افزوده شد.");
   });
 
@@ -54,4 +73,32 @@ export function favourites(router: Router, bank: Bank) {
     bank.favourites.remove(customer.userId, params.id ?? "");
     return new Reply(null, "حذف شد.");
   });
+}
+
+/** The first customer keeps a long list with a few odd entries, the second one number, the others none. */
+function keepSome(bank: Bank) {
+  const [first, second] = bank.customers;
+  if (!first || !second) return;
+  const kept: [type: "phone" | "card" | "iban" | "account", description: string, value: string][] = [
+    ["phone", "خودم", first.phone],
+    ["phone", "امیر کریمی", second.phone],
+    ["phone", "بابا", "989121234567"],
+    ["phone", "", "09211112233"],
+    ["phone", "دفتر", "02188776655"],
+    ["phone", "همکارم در شرکت بازرگانی آفتاب مهر ایرانیان", "09015556677"],
+    ["phone", "مغازه", "09320001122"],
+    ["phone", "علی", "09361239876"],
+    ["phone", "زهرا", "09197654321"],
+    ["phone", "مودم خانه", "09413332211"],
+    ["phone", "مادربزرگ", "09138887766"],
+    ["phone", "نگهبان ساختمان", "09924445566"],
+    ["card", "صاحب‌خانه", "6037991122334455"],
+    ["card", "امیر کریمی", second.pan ?? ""],
+    ["iban", "بیمه", "930560000000001234567890"],
+    ["account", "پس‌انداز", first.depositNumber.replaceAll("-", "")],
+  ];
+  for (const [type, description, value] of kept.toReversed()) {
+    bank.favourites.add(first.userId, { type, description, value });
+  }
+  bank.favourites.add(second.userId, { type: "phone", description: "سارا رضایی", value: first.phone });
 }

@@ -102,6 +102,8 @@ export function AddNumberBottomSheet({
             name="phone"
             label={phoneLabel}
             placeholder="شماره تلفن همراه مقصد را وارد کنید"
+            // Keeps the line that an error takes.
+            helperText=" "
             onlyNumbers
             maxLength={12}
             inputMode="numeric"
@@ -113,7 +115,7 @@ export function AddNumberBottomSheet({
               if (operatorOfNumber) setChosenId(operatorOfNumber);
             }}
           />
-          <Body4 color="$textColorLight" style={{ paddingVertical: vs(8) }}>
+          <Body4 color="$textColorLight" style={{ paddingBottom: vs(12) }}>
             در صورت ترابرد، اپراتور جدید خود را انتخاب کنید.
           </Body4>
           <OperatorSelectors operators={operators} value={operatorId} onSelect={setChosenId} />
