@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { LayoutPage as default } from "@/screens/services/LayoutPage";

@@ -1,0 +1,10 @@
+import { useLocalSearchParams } from "expo-router";
+import { firstParam } from "@/core/navigation";
+import { LayoutServicesScreen } from "./LayoutServicesScreen";
+import { LAYOUT_PAGE_META } from "./page-meta";
+
+/** Any list of the layout as a page of its own. */
+export function LayoutPage() {
+  const key = firstParam(useLocalSearchParams<{ key?: string | string[] }>().key);
+  return key ? <LayoutServicesScreen layoutKey={key} header={LAYOUT_PAGE_META.get(key)} /> : null;
+}

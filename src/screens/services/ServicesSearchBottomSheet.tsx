@@ -1,0 +1,117 @@
+import { type RefObject, useRef, useState } from "react";
+import { FormProvider, useWatch } from "react-hook-form";
+import { StyleSheet, View } from "react-native";
+import { toFaNum } from "@/core/format/numbers";
+import { isPressLoadingPromise, withPressLoading } from "@/core/press-loading";
+import type { LayoutSection, LayoutService } from "@/core/service-actions";
+import { useAppForm } from "@/design/controls/form";
+import { InputController } from "@/design/controls/Input";
+import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { PagedBottomSheet } from "@/design/frames/PagedBottomSheet";
+import { SheetFlatList } from "@/design/frames/sheet-scroll";
+import { PAGE_PX, vs } from "@/design/scale";
+import { Body2 } from "@/design/text";
+import { useServices } from "@/shell/services/useServices";
+import { type Category, findServices, getCategories } from "./search";
+import { ServiceRow } from "./ServiceRow";
+
+interface ServicesSearchBottomSheetProps {
+  ref: RefObject<CommonBottomSheetRef | null>;
+  sections: LayoutSection[];
+  onDismiss?: () => void;
+}
+
+interface SheetRow {
+  key: string;
+  title: string;
+  subtitle?: string;
+  iconUrl?: string;
+  onPress: () => unknown;
+}
+
+/** Finds a service by its name or by its category. */
+export function ServicesSearchBottomSheet({ ref, sections, onDismiss }: ServicesSearchBottomSheetProps) {
+  const { getLinkAction } = useServices();
+  const form = useAppForm({ defaultValues: { search: "" } });
+  const query = useWatch({ control: form.control, name: "search" }).trim();
+  const [category, setCategory] = useState<Category>();
+  const openings = useRef(0);
+
+  const showCategories = () => {
+    form.reset();
+    setCategory(undefined);
+  };
+
+  const run = (service: LayoutService) => {
+    const opening = openings.current;
+    const close = () => {
+      if (opening === openings.current) ref.current?.dismiss();
+    };
+    const result = getLinkAction(service)();
+    return isPressLoadingPromise(result) ? withPressLoading(result.finally(close)) : close();
+  };
+
+  const categories = getCategories(sections);
+  const rows: SheetRow[] =
+    category || query
+      ? findServices(category ? [category] : categories, query, { byCategory: !category }).map(
+          ({ key, service, categoryName }) => ({
+            key,
+            title: service.persianName,
+            subtitle: service.comingSoon ? "به زودی" : category ? undefined : categoryName,
+            iconUrl: service.iconUrl,
+            onPress: () => run(service),
+          }),
+        )
+      : categories.map((one, at) => ({
+          key: String(at),
+          title: one.headerName,
+          subtitle: `${toFaNum(one.services.length)} خدمت`,
+          iconUrl: one.services[0]?.iconUrl,
+          onPress: () => setCategory(one),
+        }));
+
+  return (
+    <PagedBottomSheet
+      ref={ref}
+      title={category?.headerName || "جستجو خدمات"}
+      snapPoints={["80%"]}
+      disabledView
+      onBack={category && showCategories}
+      containerComponent={({ children }) => <FormProvider {...form}>{children}</FormProvider>}
+      onClose={() => {
+        openings.current += 1;
+        showCategories();
+        onDismiss?.();
+      }}
+    >
+      {({ header }) => (
+        <View style={styles.body}>
+          {header}
+          <View style={styles.search}>
+            <InputController
+              name="search"
+              returnKeyType="search"
+              placeholder={category ? `جستجو در ${category.headerName}` : "نام خدمت یا دسته‌بندی"}
+            />
+          </View>
+          <SheetFlatList
+            data={rows}
+            renderItem={({ item: { key, ...row }, index }: { item: SheetRow; index: number }) => (
+              <ServiceRow {...row} isLast={index === rows.length - 1} />
+            )}
+            ListEmptyComponent={category || query ? <Body2 style={styles.empty}>موردی یافت نشد</Body2> : null}
+            initialNumToRender={15}
+            keyboardShouldPersistTaps="handled"
+          />
+        </View>
+      )}
+    </PagedBottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1, gap: vs(8) },
+  search: { paddingHorizontal: PAGE_PX },
+  empty: { paddingVertical: vs(32), paddingHorizontal: PAGE_PX, textAlign: "center" },
+});

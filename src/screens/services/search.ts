@@ -1,0 +1,26 @@
+import type { LayoutSection, LayoutService } from "@/core/service-actions";
+
+export type Category = Extract<LayoutSection, { type: "SERVICE_SET" }>;
+
+interface FoundService {
+  /** A service may stand in several categories, and even twice in one. */
+  key: string;
+  service: LayoutService;
+  categoryName: string;
+}
+
+export const getCategories = (sections: LayoutSection[]) =>
+  sections
+    .filter((section) => section.type === "SERVICE_SET")
+    .map((category) => ({ ...category, headerName: category.headerName ?? "", services: category.services ?? [] }));
+
+/** The services with the query in their names or, if wanted, in that of their category. */
+export function findServices(categories: Category[], query: string, { byCategory }: { byCategory: boolean }) {
+  const wanted = query.toLowerCase();
+  const matches = (name = "") => name.toLowerCase().includes(wanted);
+  return categories.flatMap(({ headerName, services }, category) =>
+    services
+      .map((service, at): FoundService => ({ key: `${category}-${at}`, service, categoryName: headerName }))
+      .filter(({ service }) => matches(service.persianName) || (byCategory && matches(headerName))),
+  );
+}
