@@ -29,7 +29,9 @@ const sharedComponents = [
   "favorites/FavoriteListItem",
   "favorites/FavoritesList",
   "favorites/FavoritesSearchBar",
+  "menu/SocialMediaButtons",
   "neobank/BankDetailRow",
+  "services/LayoutServicesScreen",
 ];
 const featureZones = readdirSync("src/screens").map((feature) => ({
   target: `./src/screens/${feature}`,

@@ -1,51 +1,10 @@
 import type { getConfigs, HomeWalletActionItem, HomeWalletItem, RemoteConfig } from "@/core/remote-config";
-import type { LayoutSection, LayoutService, ServiceAction } from "@/core/service-actions";
+import type { ServiceAction } from "@/core/service-actions";
 import type { Customer } from "../customers";
 import type { Router } from "../http";
+import { layoutFor } from "../layout";
+import { menuOfTheApp } from "../menu";
 import { BLOCKING_FEE } from "./cards";
-
-const inApp = (name: string, persianName: string, url = "", extra: Partial<LayoutService> = {}): LayoutService => ({
-  name,
-  persianName,
-  iconUrl: `/icons/services/${name}.svg`,
-  imageUrl: "",
-  comingSoon: false,
-  actionType: "IN_APP",
-  url,
-  ...extra,
-});
-
-const slide = (name: string, title: string, url: string): LayoutService =>
-  inApp(name, title, url, { imageUrl: `/icons/banners/${name}.svg` });
-
-const transfers = [
-  inApp("smart_transfer", "انتقال هوشمند", "/smart-transfer"),
-  inApp("group_transfer", "انتقال گروهی"),
-  inApp("kart_be_chand", "کارت به چند کارت", "/group-transfer/card"),
-  inApp("conversion", "تبدیل شبا و حساب"),
-];
-const payments = (userId = "") => [
-  inApp("pending_bill", "قبض پرداخت‌نشده", `/payment/${userId.replace("user", "bill")}`),
-  inApp("bill_payment", "پرداخت قبض"),
-  inApp("sim_charge", "شارژ سیم‌کارت"),
-  inApp("internet_package", "بسته اینترنت"),
-];
-const investments = [
-  inApp("buying_gold", "خرید طلا", "/investment/gold"),
-  inApp("buying_silver", "خرید نقره", "/investment/silver"),
-  inApp("invest", "صندوق سرمایه‌گذاری"),
-  inApp("credit", "وام", "/credit"),
-];
-const more = [
-  inApp("activity_history", "تراکنش‌ها"),
-  inApp("referral", "دعوت از دوستان", "/settings/invite"),
-  inApp("charity", "تیکسایار", "/tiksayari"),
-  inApp("vip_club", "باشگاه مشتریان", "/club", { comingSoon: true, actionType: "UNIMPLEMENTED" }),
-  inApp("profit_on_balance", "ورساک", "", { iconUrl: "/icons/services/fund.svg" }),
-  inApp("ISSUE_VIP_CARD", "کارت هواداری", "", { iconUrl: "/icons/services/card.svg" }),
-  inApp("prediction", "پیش‌بینی", "", { actionType: "MERCHANT_WEB_VIEW" }),
-  inApp("support", "تماس با ما", "tel:02191001234", { actionType: "EXTERNAL" }),
-];
 
 const rules = (...descriptions: string[]) =>
   descriptions.map((description, at) => ({ title: "", description, order: at + 1 }));
@@ -123,38 +82,11 @@ function homeWallets(customer: Customer | undefined): HomeWalletItem[] {
   ];
 }
 
-const section = (headerName: string, services: LayoutService[]): LayoutSection => ({
-  type: "SERVICE_SET",
-  headerName,
-  height: 40,
-  services,
-});
-
 /** The document that steers the app; addresses of pictures are completed with the caller's origin. */
 function configFor(customer: Customer | undefined): RemoteConfig {
-  const transferring = section("انتقال وجه", transfers);
-  const paying = section("پرداخت", payments(customer?.userId));
   return {
-    layout: {
-      home: [
-        transferring,
-        {
-          type: "SLIDER",
-          height: 140,
-          slides: [
-            slide("gold", "از ده هزار تومان طلا بخرید", "/investment/gold"),
-            slide("invite", "دوستانتان را دعوت کنید", "/settings/invite"),
-            slide("loan", "وام آنلاین، بدون مراجعه", "/credit"),
-          ],
-        },
-        paying,
-        section("سرمایه‌گذاری و وام", investments),
-        section("بیشتر", more),
-      ],
-      all: [transferring, paying],
-      investment: [section("سرمایه‌گذاری", investments)],
-      fandom: [],
-    },
+    layout: layoutFor(customer?.userId),
+    ...menuOfTheApp,
     homeWallets: { items: homeWallets(customer) },
     common: {
       maxInputValue: 10_000_000_000,

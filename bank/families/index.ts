@@ -14,6 +14,7 @@ import { notifications } from "./notifications";
 import { payment } from "./payment";
 import { pictures } from "./pictures";
 import { postal } from "./postal";
+import { rules } from "./rules";
 import { services } from "./services";
 import { topUp } from "./top-up";
 import { transfer } from "./transfer";
@@ -35,6 +36,7 @@ export const families: ((router: Router, bank: Bank) => void)[] = [
   payment,
   pictures,
   postal,
+  rules,
   services,
   topUp,
   transfer,

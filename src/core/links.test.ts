@@ -7,6 +7,7 @@ import {
   isAppReturnUrl,
   openAppPath,
   openExternal,
+  openInOtherApp,
   openPaymentBrowser,
   openWebView,
   withWebViewParam,
@@ -47,8 +48,14 @@ describe("addresses from the server", () => {
     expect(whatOpened()).toEqual([expected]);
   });
 
+  test("a social network's page opens in the network's own app", async () => {
+    await openInOtherApp("https://social.example/bank");
+    expect(whatOpened()).toEqual([["system", "https://social.example/bank"]]);
+  });
+
   test.each(unsafe)("%j opens nothing, whichever way", async (url) => {
     await openExternal(url);
+    await openInOtherApp(url);
     await openWebView({ url, name: "shop" });
     await openPaymentBrowser(url);
     openAppPath(url);

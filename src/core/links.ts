@@ -2,6 +2,7 @@ import { type Href, router } from "expo-router";
 import { apiClient, DEFAULT_API_ERROR } from "./api/client";
 import { HAS_WEB_VIEW, openInSystem, type PaymentBrowserResult, showPage, showPaymentPage } from "./browser";
 import { markPlace } from "./place";
+import { IS_WEB } from "./platform";
 import type { ServiceAction } from "./service-actions";
 import { APP_SCHEME, DEVELOPMENT_SCHEME, PUBLIC_WEB_ORIGIN, WEB_APP_ORIGIN } from "./settings";
 import { toastService } from "./toast";
@@ -77,6 +78,11 @@ export async function openBrowser(url = ""): Promise<void> {
 /** Opens a server's address: calls, mails and messages by the system, everything else in the browser. */
 export async function openExternal(url = ""): Promise<void> {
   await (isSystemAddress(url) ? openInSystem(url) : openBrowser(url));
+}
+
+/** Leaves a web address to the phone, which may have an app for it, as for a social network. */
+export async function openInOtherApp(url = ""): Promise<void> {
+  await (isWebAddress(url) && !IS_WEB ? openInSystem(url) : openExternal(url));
 }
 
 /** Opens the page of the payment gateway; it ends by itself when it reaches the public site's receipts. */

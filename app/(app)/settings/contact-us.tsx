@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { ContactUsPage as default } from "@/screens/contact-us/ContactUsPage";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { PoliciesPage as default } from "@/screens/rules/PoliciesPage";

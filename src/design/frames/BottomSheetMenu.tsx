@@ -4,6 +4,7 @@ import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles, type Color } from "@/design/styles";
 import { Body1 } from "@/design/text";
 import { ChevronLeft } from "@/icons/ChevronLeft";
+import { ConfigIcon } from "@/icons/ConfigIcon";
 import type { IconProps } from "@/icons/icon";
 import { AnimatedLoader } from "./Loaders";
 import { Row } from "./Row";
@@ -33,9 +34,10 @@ export function BottomSheetMenu({ items }: { items: BottomSheetMenuItem[] }) {
   ));
 }
 
-interface MenuItemProps {
+export interface MenuItemProps {
   title: string;
-  icon?: ComponentType<IconProps>;
+  /** A text is the name or the address that the server gives for it. */
+  icon?: ComponentType<IconProps> | string;
   iconColor?: Color;
   action?: () => void;
   borderBottom?: boolean;
@@ -54,6 +56,8 @@ export function MenuItem({
   isLoading = false,
 }: MenuItemProps) {
   const styles = useStyles();
+  const icon =
+    typeof Icon === "string" ? <ConfigIcon nameOrUrl={Icon} color={iconColor} /> : Icon && <Icon color={iconColor} />;
   const chevron = disableChevron ? undefined : <ChevronLeft color="$B400" />;
   return (
     <Pressable
@@ -62,11 +66,7 @@ export function MenuItem({
       onPress={action && (() => requestAnimationFrame(action))}
       style={styles.item}
     >
-      <Row
-        style={styles.itemRow}
-        iconLead={Icon ? <Icon color={iconColor} /> : undefined}
-        button={isLoading ? <AnimatedLoader mode="dark" /> : chevron}
-      >
+      <Row style={styles.itemRow} iconLead={icon} button={isLoading ? <AnimatedLoader mode="dark" /> : chevron}>
         <Body1>{title}</Body1>
       </Row>
       <View style={[styles.divider, borderBottom && styles.dividerShown]} />

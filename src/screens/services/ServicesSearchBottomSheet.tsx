@@ -22,7 +22,7 @@ interface ServicesSearchBottomSheetProps {
 }
 
 interface SheetRow {
-  key: string;
+  id: string;
   title: string;
   subtitle?: string;
   iconUrl?: string;
@@ -55,8 +55,8 @@ export function ServicesSearchBottomSheet({ ref, sections, onDismiss }: Services
   const rows: SheetRow[] =
     category || query
       ? findServices(category ? [category] : categories, query, { byCategory: !category }).map(
-          ({ key, service, categoryName }) => ({
-            key,
+          ({ id, service, categoryName }) => ({
+            id,
             title: service.persianName,
             subtitle: service.comingSoon ? "به زودی" : category ? undefined : categoryName,
             iconUrl: service.iconUrl,
@@ -64,7 +64,7 @@ export function ServicesSearchBottomSheet({ ref, sections, onDismiss }: Services
           }),
         )
       : categories.map((one, at) => ({
-          key: String(at),
+          id: String(at),
           title: one.headerName,
           subtitle: `${toFaNum(one.services.length)} خدمت`,
           iconUrl: one.services[0]?.iconUrl,
@@ -97,8 +97,8 @@ export function ServicesSearchBottomSheet({ ref, sections, onDismiss }: Services
           </View>
           <SheetFlatList
             data={rows}
-            renderItem={({ item: { key, ...row }, index }: { item: SheetRow; index: number }) => (
-              <ServiceRow {...row} isLast={index === rows.length - 1} />
+            renderItem={({ item, index }: { item: SheetRow; index: number }) => (
+              <ServiceRow {...item} isLast={index === rows.length - 1} />
             )}
             ListEmptyComponent={category || query ? <Body2 style={styles.empty}>موردی یافت نشد</Body2> : null}
             initialNumToRender={15}

@@ -4,7 +4,7 @@ export type Category = Extract<LayoutSection, { type: "SERVICE_SET" }>;
 
 interface FoundService {
   /** A service may stand in several categories, and even twice in one. */
-  key: string;
+  id: string;
   service: LayoutService;
   categoryName: string;
 }
@@ -20,7 +20,7 @@ export function findServices(categories: Category[], query: string, { byCategory
   const matches = (name = "") => name.toLowerCase().includes(wanted);
   return categories.flatMap(({ headerName, services }, category) =>
     services
-      .map((service, at): FoundService => ({ key: `${category}-${at}`, service, categoryName: headerName }))
+      .map((service, at): FoundService => ({ id: `${category}-${at}`, service, categoryName: headerName }))
       .filter(({ service }) => matches(service.persianName) || (byCategory && matches(headerName))),
   );
 }

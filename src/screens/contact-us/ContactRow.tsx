@@ -1,0 +1,71 @@
+import { View } from "react-native";
+import { normalizeConfigAction, runConfigAction } from "@/core/config-rows";
+import type { ContactUsItem } from "@/core/remote-config";
+import { IconButton } from "@/design/controls/Button";
+import { Row } from "@/design/frames/Row";
+import { vs } from "@/design/scale";
+import { createStyles, directionOf } from "@/design/styles";
+import { Body1, Body4 } from "@/design/text";
+import { ConfigIcon } from "@/icons/ConfigIcon";
+import { Copy } from "@/icons/Copy";
+import { MoreVertical } from "@/icons/MoreVertical";
+import { Share } from "@/icons/Share";
+import { copyContact, offersOf, shareContact } from "./share-contact";
+
+interface ContactRowProps {
+  item: ContactUsItem;
+  isLast: boolean;
+  /** The customer has to choose between sharing and copying. */
+  onMore: () => void;
+}
+
+export function ContactRow({ item, isLast, onMore }: ContactRowProps) {
+  const styles = useStyles();
+  const { title, value, description, icon } = item;
+  const action = normalizeConfigAction(item.action);
+  const button = trailingButton(item, onMore);
+  return (
+    <View>
+      <Row
+        // A button may hold no button.
+        accessibilityRole={button ? undefined : "button"}
+        onPress={action && (() => runConfigAction(action))}
+        iconLead={<ConfigIcon nameOrUrl={icon} />}
+        button={button}
+        style={styles.row}
+      >
+        <Body1>{title}</Body1>
+        {value ? (
+          <Body4 color="$textColorLight" style={[styles.value, directionOf(value)]}>
+            {value}
+          </Body4>
+        ) : null}
+        {description ? <Body4 color="$textColorLight">{description}</Body4> : null}
+      </Row>
+      <View style={[styles.divider, isLast && styles.hidden]} />
+    </View>
+  );
+}
+
+function trailingButton(item: ContactUsItem, onMore: () => void) {
+  const { copy, share } = offersOf(item);
+  if (!copy && !share) return undefined;
+  const [label, Icon, onPress] =
+    copy && share
+      ? (["موارد بیشتر", MoreVertical, onMore] as const)
+      : share
+        ? (["اشتراک‌گذاری", Share, () => void shareContact(item)] as const)
+        : (["کپی کردن", Copy, () => void copyContact(item)] as const);
+  return (
+    <IconButton aria-label={`${label}، ${item.title}`} onPress={onPress}>
+      <Icon />
+    </IconButton>
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  row: { paddingVertical: vs(12), paddingHorizontal: vs(4) },
+  value: { alignSelf: "flex-start" },
+  divider: { height: 1, marginRight: vs(48), marginLeft: vs(16), backgroundColor: theme.B800 },
+  hidden: { backgroundColor: "transparent" },
+}));

@@ -1,0 +1,36 @@
+import { router, Stack } from "expo-router";
+import { useAsyncPress } from "@/core/press-loading";
+import { useGetConfigsQuery } from "@/core/remote-config";
+import { IconButton } from "@/design/controls/Button";
+import { Cross } from "@/icons/Cross";
+import { type ServicePressHandler, useServices } from "@/shell/services/useServices";
+import { MenuContent } from "./MenuContent";
+
+/** The customer's own page: who they are, and what the server lists for them. */
+export function Menu() {
+  const { getLinkAction } = useServices();
+  const { handlePress } = useAsyncPress((open: ServicePressHandler) => open());
+  const items = useGetConfigsQuery().data?.data.data?.menu?.items ?? [];
+
+  return (
+    <>
+      <Stack.Screen
+        options={{
+          headerTitle: "تنظیمات",
+          headerBackVisible: false,
+          headerLeft: () => (
+            <IconButton aria-label="بستن" onPress={() => (router.canGoBack() ? router.back() : router.replace("/"))}>
+              <Cross />
+            </IconButton>
+          ),
+        }}
+      />
+      <MenuContent
+        items={items.map(({ key, title, icon, action }) => {
+          const open = getLinkAction({ ...action, name: key, persianName: title });
+          return { title, icon, action: () => void handlePress(open) };
+        })}
+      />
+    </>
+  );
+}
