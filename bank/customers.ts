@@ -4,7 +4,7 @@ export interface Wallet {
   id: string;
   title: string;
   description: string;
-  type: "ORDINARY" | "CLUB";
+  type: "ORDINARY";
 }
 
 /** One customer of the bank; the money lies in the ledger, under `depositNumber` and the wallets' ids. */
@@ -18,6 +18,8 @@ export interface Customer {
   ibanNumber: string;
   pan?: string;
   wallets: Wallet[];
+  /** Nothing for who hasn't joined the club. */
+  clubPoints?: number;
   avatarBase64?: string;
   bioTokens: Set<string>;
   smsAlerts: boolean;
@@ -31,6 +33,7 @@ interface Seed {
   lastName: string;
   gender: "MALE" | "FEMALE";
   step?: ProfileStepsEnum;
+  clubPoints?: number;
   hasCard?: boolean;
 }
 
@@ -88,6 +91,7 @@ export function makeCustomer(seed: Seed): Customer {
     ibanNumber: ibanOf(depositNumber),
     pan: seed.hasCard === false ? undefined : panOf(seed.number),
     wallets: [{ id: `wallet-${seed.number}`, title: "کیف پول تیکسا", description: "کیف پول اصلی", type: "ORDINARY" }],
+    clubPoints: seed.clubPoints,
     bioTokens: new Set(),
     smsAlerts: false,
   };
@@ -102,6 +106,7 @@ export const seeds: (Seed & { balance: number; walletBalance: number })[] = [
     firstName: "سارا",
     lastName: "رضایی",
     gender: "FEMALE",
+    clubPoints: 2480,
     balance: 250_000_000,
     walletBalance: 18_500_000,
   },
@@ -112,6 +117,7 @@ export const seeds: (Seed & { balance: number; walletBalance: number })[] = [
     firstName: "امیر",
     lastName: "کریمی",
     gender: "MALE",
+    clubPoints: 0,
     balance: 40_000_000,
     walletBalance: 2_000_000,
   },

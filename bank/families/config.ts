@@ -82,6 +82,14 @@ function homeWallets(customer: Customer | undefined): HomeWalletItem[] {
   ];
 }
 
+const deliveryOf = (metal: string) => ({
+  intro: {
+    imageUrl: "/icons/pages/delivery.svg",
+    title: `تحویل فیزیکی ${metal}`,
+    sections: rules(`${metal}ی خود را به شکل شمش در یکی از شعبه‌ها تحویل بگیرید.`),
+  },
+});
+
 /** The document that steers the app; addresses of pictures are completed with the caller's origin. */
 function configFor(customer: Customer | undefined): RemoteConfig {
   return {
@@ -131,6 +139,7 @@ function configFor(customer: Customer | undefined): RemoteConfig {
     gold: { intro: rules("طلای آب‌شده را به هر مبلغ بخرید و بفروشید."), minimumGramAmount: 0.01 },
     silver: { intro: rules("نقره را به هر مبلغ بخرید و بفروشید."), minimumGramAmount: 1 },
     investment: { intro: rules("در صندوق درآمد ثابت سرمایه‌گذاری کنید."), minimumBuyAmount: 100_000 },
+    physicalDelivery: { gold: deliveryOf("طلا"), silver: deliveryOf("نقره") },
     credit: {
       intro: {
         imageUrl: "/icons/pages/loan.svg",

@@ -19,12 +19,17 @@ export function wallet(router: Router, bank: Bank) {
     description,
     balance: bank.ledger.holding(id).balance,
   });
+  const clubWallets = ({ userId, clubPoints }: Customer): api.WalletRecord[] =>
+    clubPoints === undefined
+      ? []
+      : [{ id: `club-${userId}`, title: "امتیاز تیکسا کلاب", description: "", balance: clubPoints }];
   const receipt = (customer: Customer, type: "DEPOSIT" | "WITHDRAWAL", title: string, amount: number) => ({
     receiptId: bank.receipts.write({ owner: customer.userId, service: "WALLET", type, title, amount, rows: [] }),
   });
 
   router.on<typeof api.getWallets>("GET", WALLET, ({ query, customer }) => {
     const types = query.get("walletTypes")?.split(",");
+    if (types?.includes("CLUB")) return clubWallets(customer);
     return customer.wallets.filter(({ type }) => !types || types.includes(type)).map(record);
   });
   router.on<typeof api.getWalletById>("GET", `${WALLET}/[id]`, ({ params, customer }) =>

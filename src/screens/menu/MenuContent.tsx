@@ -77,7 +77,12 @@ function ClubCard() {
   const { data, isLoading } = useGetClubWalletsQuery();
   const points = toFaNum(data?.data.data?.[0]?.balance) || "-";
   return (
-    <StyledLinearGradient colors={["#FEEACA", themes.light.C800]} end={{ x: 0, y: 0 }} style={styles.card}>
+    <StyledLinearGradient
+      colors={["#FEEACA", themes.light.C800]}
+      start={{ x: 0.5, y: 0 }}
+      end={{ x: 0, y: 0 }}
+      style={styles.card}
+    >
       <Row onPress={() => router.navigate("/club")} style={styles.cardRow} iconLead={<Club />} button={<ChevronLeft />}>
         <Body1 style={styles.cardTitle}>امتیاز تیکسا کلاب</Body1>
         {isLoading ? (
