@@ -47,6 +47,13 @@ const config: ExpoConfig = {
     bundleIdentifier: "com.tiksabank.app",
     supportsTablet: false,
     associatedDomains: [`applinks:${publicHost}`],
+    // What the system says when it asks the customer.
+    infoPlist: {
+      NSCameraUsageDescription: "برای گرفتن عکس پروفایل و مدارک شما",
+      NSMicrophoneUsageDescription: "برای ضبط صدا هنگام احراز هویت",
+      NSPhotoLibraryUsageDescription: "برای انتخاب عکس پروفایل و مدارک از گالری",
+      NSPhotoLibraryAddUsageDescription: "برای ذخیره رسید در گالری",
+    },
   },
   web: { bundler: "metro", output: "single", favicon: "./assets/favicon.png" },
   plugins: [
@@ -60,6 +67,8 @@ const config: ExpoConfig = {
     "expo-sharing",
     "expo-web-browser",
     "expo-media-library",
+    "expo-image-picker",
+    "expo-camera",
     "./plugins/send-changes-once",
   ],
   experiments: { reactCompiler: true, typedRoutes: true },

@@ -1,6 +1,6 @@
 import * as LocalAuthentication from "expo-local-authentication";
 import { useEffect, useState } from "react";
-import { Linking } from "react-native";
+import { AppState, Linking } from "react-native";
 import { useAppStore } from "./app-store";
 import { confirm } from "./confirm";
 import { BiometricError } from "./errors";
@@ -48,7 +48,7 @@ async function openFingerprintSettings() {
   }
 }
 
-/** Whether the device can do biometrics at all; asked once for each screen, never in a browser. */
+/** Whether the device can do biometrics at all; never in a browser. */
 export function useBiometricsHardware() {
   const [facts, setFacts] = useState({ hasHardware: false, isEnrolled: false });
 
@@ -60,7 +60,13 @@ export function useBiometricsHardware() {
       setFacts({ hasHardware, isEnrolled });
     };
     // A device that cannot say counts as one without biometrics.
-    ask().catch(() => {});
+    const askQuietly = () => void ask().catch(() => {});
+    askQuietly();
+    // The customer may come back from the system settings with a new fingerprint.
+    const listener = AppState.addEventListener("change", (state) => {
+      if (state === "active") askQuietly();
+    });
+    return () => listener.remove();
   }, []);
 
   return { ...facts, isEnabled: facts.hasHardware && facts.isEnrolled, openFingerprintSettings };

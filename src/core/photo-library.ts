@@ -1,8 +1,9 @@
 import { File, Paths } from "expo-file-system";
 import { Album, Asset, requestPermissionsAsync } from "expo-media-library";
 import type { RefObject } from "react";
-import { Alert, Linking, type View } from "react-native";
+import type { View } from "react-native";
 import { captureRef } from "react-native-view-shot";
+import { offerAppSettings } from "./app-settings";
 import { reportException } from "./crash-reports";
 import { getFileName } from "./image-file";
 import { toastService } from "./toast";
@@ -23,20 +24,13 @@ export async function saveAssetToTiksabankAlbum(uri: string): Promise<"album" | 
   }
 }
 
-function offerSettings() {
-  Alert.alert("دسترسی به گالری", "برای استفاده از این قابلیت، لطفاً دسترسی به گالری را از تنظیمات گوشی فعال کنید.", [
-    { text: "بستن", style: "cancel" },
-    { text: "تنظیمات", onPress: () => void Linking.openSettings() },
-  ]);
-}
-
 /** For the phone only: saves the view as a picture in the gallery and tells the outcome by a toast. */
 export async function downloadOnNative(ref: RefObject<View | null>): Promise<void> {
   try {
     const permission = await requestPermissionsAsync();
     if (!permission.granted) {
       if (permission.canAskAgain) toastService.error("دسترسی به گالری مجاز نیست");
-      else offerSettings();
+      else offerAppSettings("گالری");
       return;
     }
     const drawing = await captureRef(ref, { format: "png", quality: 1, result: "base64" });

@@ -1,7 +1,7 @@
 import { yupResolver } from "@hookform/resolvers/yup";
 import { type ComponentProps, type ReactNode, useEffect } from "react";
 import { FormProvider, useFormContext } from "react-hook-form";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import * as yup from "yup";
 import { LAST_LOGIN_USER_ID, toUserId, useAuthStore } from "@/core/auth-store";
 import { type ConfirmVariant, useConfirmStore } from "@/core/confirm";
@@ -14,9 +14,8 @@ import { toastService } from "@/core/toast";
 import "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
-import { InputController, PasswordInputController } from "@/design/controls/Input";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
-import { vs } from "@/design/scale";
+import { CredentialFields } from "./CredentialFields";
 
 const schema = yup.object({
   identifier: yup.string().required().max(11).label("شماره همراه/ کد ملی"),
@@ -36,24 +35,6 @@ function Container({ children }: { children: ReactNode }) {
   }, [isOpen, reset]);
 
   return <FormProvider {...form}>{children}</FormProvider>;
-}
-
-function Content() {
-  return (
-    <View style={styles.column}>
-      <InputController
-        name="identifier"
-        label="شماره همراه/ کد ملی"
-        placeholder="شماره همراه یا کد ملی خود را وارد کنید"
-        helperText="مثلا ۰۹۱۲۳۴۵۶۷۸۹"
-        keyboardType="number-pad"
-        onlyNumbers
-        enableLtr
-        maxLength={11}
-      />
-      <PasswordInputController name="password" label="رمز عبور" placeholder="رمز عبور خود را وارد کنید" />
-    </View>
-  );
 }
 
 /** Another customer's password is correct too, but must not release this customer's money. */
@@ -85,9 +66,8 @@ function Footer({ options, onConfirm, onHeightChange }: ComponentProps<ConfirmVa
 }
 
 /** The confirm sheet that lets money go only after the user has signed in once more. */
-export const securePaymentConfirmVariant: ConfirmVariant = { Content, Footer, Container };
+export const securePaymentConfirmVariant: ConfirmVariant = { Content: CredentialFields, Footer, Container };
 
 const styles = StyleSheet.create({
   button: { width: "100%" },
-  column: { width: "100%", gap: vs(16) },
 });

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { AppSettingsPage as default } from "@/screens/settings/AppSettingsPage";

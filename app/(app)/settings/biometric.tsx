@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { BiometricPage as default } from "@/screens/settings/BiometricPage";

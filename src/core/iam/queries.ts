@@ -1,8 +1,11 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
-import { isUnauthorizedError } from "@/core/api/client";
+import { type ApiResponse, isUnauthorizedError } from "@/core/api/client";
 import { useFocusQuery } from "@/core/focus-query";
+import { queryClient } from "@/core/query-client";
+import { GET_CONFIGS_KEY } from "@/core/remote-config";
 import * as api from "./api";
 import { useForgetPasswordStore } from "./forget-password-store";
+import type { UserProfile } from "./types";
 
 export const GET_PROFILE_KEY = "GET_PROFILE";
 export const GET_AVATAR_KEY = "GET_AVATAR";
@@ -45,12 +48,35 @@ export const useRegisterInBankMutation = () => useMutation({ mutationFn: api.reg
 export const useIgnoreCardStepMutation = () => useMutation({ mutationFn: api.ignoreCardStep });
 export const useSyncToCoreMutation = () => useMutation({ mutationFn: api.syncToCore });
 
+/** Puts the profile that a change has answered in place of every cached one. */
+async function keepProfile(answer: ApiResponse<UserProfile>) {
+  const profiles = { queryKey: [GET_PROFILE_KEY] };
+  // A read that is still on its way would bring back the old one.
+  await queryClient.cancelQueries(profiles);
+  if (answer.data.data) queryClient.setQueriesData(profiles, answer);
+  else void queryClient.invalidateQueries(profiles);
+}
+
 /** For polls: the same answer as the query, asked for by hand. */
 export const useGetProfileMutation = () => useMutation({ mutationFn: () => api.getProfile() });
 export const useUpdateProfileMutation = () => useMutation({ mutationFn: api.updateProfile });
-export const useSetToneMutation = () => useMutation({ mutationFn: api.setTone });
-export const useSetLayoutMutation = () => useMutation({ mutationFn: api.setLayout });
-export const useUpdateAvatarMutation = () => useMutation({ mutationFn: api.updateAvatar });
+export const useSetToneMutation = () => useMutation({ mutationFn: api.setTone, onSuccess: keepProfile });
+export const useSetLayoutMutation = () =>
+  useMutation({
+    mutationFn: api.setLayout,
+    onSuccess: async (answer) => {
+      await keepProfile(answer);
+      // The bank lays the app out anew for the skin.
+      void queryClient.invalidateQueries({ queryKey: [GET_CONFIGS_KEY] });
+    },
+  });
+export const useUpdateAvatarMutation = () =>
+  useMutation({
+    mutationFn: api.updateAvatar,
+    // One after the other: the photo that was picked last must be the one that stays.
+    scope: { id: GET_AVATAR_KEY },
+    onSuccess: () => void queryClient.invalidateQueries({ queryKey: [GET_AVATAR_KEY] }),
+  });
 export const useCreateUserAddressMutation = () => useMutation({ mutationFn: api.createUserAddress });
 
 /** The flow's own token has run out: the user starts again. */

@@ -1,0 +1,37 @@
+import type { ImagePickerAsset } from "expo-image-picker";
+import type { CompressionOptions, PickedFile } from "./image-compression";
+import type { ShrinkJob, ShrinkResult } from "./shrink.worker";
+
+export type { CompressionOptions, PickedFile };
+
+const MAX_BYTES = 1024 * 1024;
+
+export const compressPickedGalleryAsset = (asset: ImagePickerAsset, { maxWidth, maxHeight }: CompressionOptions) =>
+  compressImagePickerAssetWeb(asset, Math.max(maxWidth, maxHeight));
+
+export async function compressImagePickerAssetWeb(asset: ImagePickerAsset, longestSide: number): Promise<PickedFile> {
+  if (!asset.file) throw new Error("The browser has handed over no file.");
+  const file = await compressImageFileWeb(asset.file, longestSide);
+  return { ...asset, uri: await convertFileToBase64(file), fileSize: file.size, mimeType: file.type };
+}
+
+/** The page stays quick meanwhile: a worker does it, whose script loads with the first picture. */
+export function compressImageFileWeb(file: Blob, longestSide: number): Promise<Blob> {
+  const worker = new Worker(new URL("./shrink.worker", window.location.href));
+  return new Promise<Blob>((resolve, reject) => {
+    worker.onmessage = ({ data }: MessageEvent<ShrinkResult>) =>
+      "picture" in data ? resolve(data.picture) : reject(new Error(data.error));
+    worker.onerror = (event) => reject(new Error(event.message || "The worker's script did not load."));
+    worker.postMessage({ file, longestSide, maxBytes: MAX_BYTES } satisfies ShrinkJob);
+  }).finally(() => worker.terminate());
+}
+
+/** The whole file as a data URI. */
+export function convertFileToBase64(file: Blob): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(file);
+  });
+}

@@ -1,0 +1,95 @@
+import { router, Stack } from "expo-router";
+import { StyleSheet, View } from "react-native";
+import { useAppStore } from "@/core/app-store";
+import { useBiometricsHardware } from "@/core/biometric-confirmation";
+import { useBioTokenRevokeMutation, useGetProfileQuery } from "@/core/iam/queries";
+import { useOnePress } from "@/core/one-press";
+import { IS_WEB } from "@/core/platform";
+import { toastService } from "@/core/toast";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { SecondarySwitch } from "@/design/frames/SettingRows";
+import { PAGE_PX, vs } from "@/design/scale";
+import { Heading2 } from "@/design/text";
+import { LayoutSettings, ToneSettings } from "./PreferenceSettings";
+
+export function AppSettingsPage() {
+  const profile = useGetProfileQuery();
+  const { tone, layout } = profile.data?.data.data?.settings ?? {};
+  const { isLoading } = profile;
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: "تنظیمات برنامه" }} />
+      <ScrollableYStack style={styles.page}>
+        <View>
+          <SectionTitle>امنیت</SectionTitle>
+          {IS_WEB ? null : <BiometricSwitch isLoading={isLoading} />}
+          <SecurePaymentSwitch isLoading={isLoading} />
+        </View>
+        <View>
+          <SectionTitle>شخصی‌سازی برنامه</SectionTitle>
+          <ToneSettings tone={tone} isLoading={isLoading} borderBottom />
+          <LayoutSettings layout={layout} isLoading={isLoading} />
+        </View>
+      </ScrollableYStack>
+    </>
+  );
+}
+
+function SectionTitle({ children }: { children: string }) {
+  return (
+    <Heading2 role="heading" style={styles.title}>
+      {children}
+    </Heading2>
+  );
+}
+
+function BiometricSwitch({ isLoading }: { isLoading: boolean }) {
+  const { enabled } = useAppStore((state) => state.biometric);
+  const { isEnrolled, openFingerprintSettings } = useBiometricsHardware();
+  const { mutateAsync: revoke } = useBioTokenRevokeMutation();
+  const onePress = useOnePress();
+
+  const press = async () => {
+    if (!isEnrolled) return openFingerprintSettings();
+    if (!enabled) return router.navigate("/settings/biometric");
+    const { getBiometricToken, disableBiometric } = useAppStore.getState();
+    const bioToken = await getBiometricToken();
+    if (!bioToken) return;
+    // First at the bank: a token that only the device forgets could still sign in.
+    await revoke({ payload: { bioToken } });
+    await disableBiometric();
+  };
+  return (
+    <SecondarySwitch
+      label="فعال‌سازی بیومتریک"
+      checked={enabled}
+      onCheckedChange={() => void onePress(press)}
+      isLoading={isLoading}
+      borderBottom
+    />
+  );
+}
+
+function SecurePaymentSwitch({ isLoading }: { isLoading: boolean }) {
+  const { enabled } = useAppStore((state) => state.securePayment);
+
+  const press = () => {
+    const { biometric, toggleSecurePayment } = useAppStore.getState();
+    if (IS_WEB || biometric.enabled) void toggleSecurePayment();
+    else toastService.info("ابتدا بیومتریک را فعال کنید.");
+  };
+  return (
+    <SecondarySwitch
+      label="پرداخت امن"
+      description={IS_WEB ? "رمز عبور برای هر پرداخت" : "تایید بیومتریک برای هر پرداخت"}
+      checked={enabled}
+      onCheckedChange={press}
+      isLoading={isLoading}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: vs(16), gap: vs(24) },
+  title: { paddingHorizontal: PAGE_PX },
+});

@@ -1,0 +1,131 @@
+import { useRef, useState, type ComponentType } from "react";
+import { StyleSheet } from "react-native";
+import type { ApiResponse } from "@/core/api/client";
+import { useSetLayoutMutation, useSetToneMutation } from "@/core/iam/queries";
+import type { ProfileLayoutEnum, ProfileToneEnum, UserProfile } from "@/core/iam/types";
+import { useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import { useTranslation } from "@/core/translations";
+import { PrimaryButton } from "@/design/controls/Button";
+import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
+import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { LockedWhile } from "@/design/frames/LockedWhile";
+import { SecondaryLink } from "@/design/frames/SettingRows";
+import { PAGE_PX } from "@/design/scale";
+import { THEME_ITEMS, TONE_ITEMS, type PreferenceItem } from "./preferences";
+import { ThemeList } from "./ThemeList";
+import { ToneList } from "./ToneList";
+
+interface RowProps {
+  isLoading: boolean;
+  borderBottom?: boolean;
+}
+
+/** How the app speaks to the customer. */
+export function ToneSettings({ tone, ...row }: RowProps & { tone?: ProfileToneEnum }) {
+  const { mutateAsync, isPending } = useSetToneMutation();
+  return (
+    <PreferenceRow
+      {...row}
+      label="انتخاب لحن"
+      saved={tone}
+      items={TONE_ITEMS}
+      List={ToneList}
+      px={0}
+      isSaving={isPending}
+      save={(choice) => mutateAsync({ payload: { tone: choice } })}
+    />
+  );
+}
+
+/** What the app looks like, and what the bank puts first in it. */
+export function LayoutSettings({ layout, ...row }: RowProps & { layout?: ProfileLayoutEnum }) {
+  const { mutateAsync, isPending } = useSetLayoutMutation();
+  return (
+    <PreferenceRow
+      {...row}
+      label="انتخاب پوسته"
+      saved={layout}
+      items={THEME_ITEMS}
+      preset={THEME_ITEMS[0].id}
+      List={ThemeList}
+      px={PAGE_PX}
+      isSaving={isPending}
+      save={(choice) => mutateAsync({ payload: { layout: choice } })}
+    />
+  );
+}
+
+interface PreferenceRowProps<Id extends string> extends RowProps {
+  label: string;
+  saved: Id | undefined;
+  items: PreferenceItem<Id>[];
+  /** What the list marks before anything was chosen. */
+  preset?: Id;
+  List: ComponentType<{ value?: Id; onChange: (id: Id) => void }>;
+  /** Left and right inner space of the list. */
+  px: number;
+  isSaving: boolean;
+  save: (choice: Id) => Promise<ApiResponse<UserProfile>>;
+}
+
+/** A row that shows what is saved, and its sheet to choose something else in. */
+function PreferenceRow<Id extends string>({
+  label,
+  saved,
+  items,
+  preset,
+  List,
+  px,
+  isSaving,
+  save,
+  ...row
+}: PreferenceRowProps<Id>) {
+  const { t } = useTranslation();
+  const sheet = useRef<CommonBottomSheetRef>(null);
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+  const [choice, setChoice] = useState(saved);
+  const find = (id: Id | undefined) => items.find((item) => item.id === id);
+  // The server may have saved something that this version doesn't know.
+  const marked = find(choice)?.id ?? preset;
+
+  const open = () => {
+    setChoice(saved);
+    sheet.current?.present();
+  };
+  const submit = async () => {
+    if (!marked) return;
+    await save(marked);
+    nextStep(() => sheet.current?.dismiss());
+  };
+  return (
+    <>
+      <SecondaryLink {...row} label={label} value={find(saved)?.title} onPress={open} />
+      <CommonBottomSheet
+        ref={sheet}
+        title={label}
+        px={px}
+        enabledContentSize
+        footerComponent={(footer) => (
+          <BottomSheetFooter {...footer}>
+            <PrimaryButton
+              disabled={!marked}
+              isLoading={isSaving}
+              onPress={() => onePress(submit)}
+              style={styles.button}
+            >
+              {t("common:buttons.submit")}
+            </PrimaryButton>
+          </BottomSheetFooter>
+        )}
+      >
+        <LockedWhile busy={isSaving}>
+          <List value={marked} onChange={setChoice} />
+        </LockedWhile>
+      </CommonBottomSheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ button: { width: "100%" } });

@@ -1,0 +1,144 @@
+import { yupResolver } from "@hookform/resolvers/yup";
+import { Stack, useFocusEffect } from "expo-router";
+import { useCallback } from "react";
+import { FormProvider, useFormContext, useFormState } from "react-hook-form";
+import { StyleSheet, View } from "react-native";
+import * as yup from "yup";
+import { getErrorState } from "@/core/api/error-state";
+import { asString } from "@/core/format/records";
+import {
+  useGetAvatarQuery,
+  useGetProfileQuery,
+  useUpdateAvatarMutation,
+  useUpdateProfileMutation,
+} from "@/core/iam/queries";
+import type { UserProfile } from "@/core/iam/types";
+import { useOnePress } from "@/core/one-press";
+import { PrimaryGradientButton } from "@/design/controls/Button";
+import { useAppForm } from "@/design/controls/form";
+import { FormInput, type FormInputProps } from "@/design/controls/FormInput";
+import { RetryErrorState } from "@/design/frames/RetryErrorState";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { PAGE_PX, vs } from "@/design/scale";
+import { Lock } from "@/icons/Lock";
+import { ProfilePhoto } from "./ProfilePhoto";
+
+const schema = yup.object({
+  email: yup
+    .string()
+    .required("آدرس ایمیل وارد نشده است.")
+    .matches(/^[^\s@]+@[^\s@]+\.[a-z]{2,}$/i, "ایمیل معتبر نیست"),
+});
+
+type EmailForm = yup.InferType<typeof schema>;
+
+/** The customer as the bank knows them; they change their photo and e-mail address here. */
+export function Profile() {
+  const query = useGetProfileQuery();
+  const { hasError, errorMessage } = getErrorState(query);
+  const profile = query.data?.data.data;
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: "تنظیمات کاربری" }} />
+      <ScrollableYStack style={styles.page}>
+        <Photo />
+        {hasError && !profile ? (
+          <RetryErrorState message={errorMessage} isRetrying={query.isFetching} onRetry={() => void query.refetch()} />
+        ) : (
+          <Fields profile={profile} />
+        )}
+      </ScrollableYStack>
+    </>
+  );
+}
+
+function Photo() {
+  const stored = useGetAvatarQuery().data?.data.data?.avatarBase64;
+  const { mutate, variables, isError } = useUpdateAvatarMutation();
+  // A photo shows as soon as it was picked, and goes again when the bank didn't take it.
+  const uri = (!isError && variables?.payload.avatarBase64) || stored;
+  return (
+    <View style={styles.photo}>
+      <ProfilePhoto
+        src={uri ? { uri } : require("@/../assets/avatar.png")}
+        size={vs(70)}
+        onChange={(picked) => mutate({ payload: { avatarBase64: picked.uri } })}
+      />
+    </View>
+  );
+}
+
+function Fields({ profile }: { profile: UserProfile | null | undefined }) {
+  const form = useAppForm<EmailForm>({ defaultValues: { email: "" }, resolver: yupResolver(schema) });
+  const { reset } = form;
+  const email = profile?.email ?? "";
+  // What was typed and not saved is gone after a look at another screen.
+  useFocusEffect(useCallback(() => reset({ email }), [reset, email]));
+
+  const isLoading = !profile;
+  const { firstName = "", lastName = "", birthDate }: Partial<UserProfile["details"]> = profile?.details ?? {};
+  return (
+    <FormProvider {...form}>
+      <Fact name="name" label="نام و نام خانوادگی" value={`${firstName} ${lastName}`} isLoading={isLoading} />
+      <Fact name="nationalId" label="کد ملی" value={profile?.nationalId} isLoading={isLoading} />
+      <Fact name="phone" label="شماره همراه" value={profile?.phone} isLoading={isLoading} endIcon={null} />
+      <View style={styles.pair}>
+        <View style={styles.half}>
+          <Fact
+            name="birthDate"
+            label="تاریخ تولد"
+            value={asString(birthDate).replace(/^(\d{4})(\d\d)(\d\d)$/, "$1/$2/$3")}
+            isLoading={isLoading}
+          />
+        </View>
+        <View style={styles.half}>
+          <Fact name="gender" label="جنسیت" value={profile?.gender === "FEMALE" ? "زن" : "مرد"} isLoading={isLoading} />
+        </View>
+      </View>
+      <EmailInput isLoading={isLoading} />
+    </FormProvider>
+  );
+}
+
+/** Only the bank can change it. */
+const Fact = (props: FormInputProps) => (
+  <FormInput disabled endIcon={<Lock size={vs(16)} color="$primaryNormal" />} {...props} />
+);
+
+function EmailInput({ isLoading }: { isLoading: boolean }) {
+  const { getValues, control } = useFormContext<EmailForm>();
+  const { isValid, isDirty } = useFormState({ control });
+  const { mutateAsync, isPending } = useUpdateProfileMutation();
+  const onePress = useOnePress();
+  return (
+    <FormInput
+      name="email"
+      label="آدرس ایمیل"
+      placeholder="اختیاری"
+      inputMode="email"
+      autoComplete="email"
+      autoCapitalize="none"
+      autoCorrect={false}
+      enableLtr
+      isLoading={isLoading}
+      disabled={isPending}
+      endIcon={
+        <PrimaryGradientButton
+          height={vs(28)}
+          disabled={!isValid || !isDirty}
+          isLoading={isPending}
+          onPress={() => onePress(() => mutateAsync({ payload: getValues() }))}
+        >
+          ذخیره
+        </PrimaryGradientButton>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: vs(16), paddingHorizontal: PAGE_PX, gap: vs(24) },
+  photo: { alignItems: "center" },
+  pair: { flexDirection: "row", gap: vs(8) },
+  half: { flex: 1 },
+});

@@ -1,0 +1,128 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { AxiosError } from "axios";
+import { isEnrolledAsync } from "expo-local-authentication";
+import { Stack } from "expo-router";
+import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library";
+import { AppState, Linking } from "react-native";
+import { apiClient } from "@/core/api/client";
+import { BIO_TOKEN, BIOMETRIC_ENABLED, SECURE_PAYMENT, useAppStore } from "@/core/app-store";
+import { queryClient } from "@/core/query-client";
+import { items, prompt } from "@/core/testing/secure-store";
+import { wait } from "@/core/testing/wait";
+import { toastService } from "@/core/toast";
+import "@/core/translations";
+import { AppSettingsPage } from "./AppSettingsPage";
+import { BiometricPage } from "./BiometricPage";
+
+jest.mock("expo-local-authentication", () => ({ hasHardwareAsync: async () => true, isEnrolledAsync: jest.fn() }));
+jest.mock("@/design/frames/CommonBottomSheet");
+
+const answer = (data: unknown) => ({ status: 200, data: { status: 200, success: true, data } }) as never;
+const post = jest.spyOn(apiClient, "post");
+const info = jest.spyOn(toastService, "info").mockReturnValue();
+const openSystemSettings = jest.spyOn(Linking, "sendIntent").mockResolvedValue();
+const isEnrolled = jest.mocked(isEnrolledAsync);
+const row = (name: RegExp) => screen.getByRole("switch", { name });
+const biometric = /بیومتریک$/;
+const securePayment = /پرداخت امن/;
+
+async function press(control: ReturnType<typeof row>) {
+  await fireEvent.press(control);
+  await wait();
+}
+
+async function openSettings() {
+  const app = renderRouter(
+    {
+      _layout: () => (
+        <QueryClientProvider client={queryClient}>
+          <Stack />
+        </QueryClientProvider>
+      ),
+      "settings/app": AppSettingsPage,
+      "settings/biometric": BiometricPage,
+    },
+    { initialUrl: "/settings/app" },
+  );
+  await app;
+  await wait();
+  return { path: () => app.getPathname() };
+}
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  jest.spyOn(apiClient, "get").mockResolvedValue(answer({ settings: { tone: "FORMAL", layout: "NORMAL" } }));
+  isEnrolled.mockResolvedValue(true);
+  queryClient.clear();
+  await useAppStore.getState().disableBiometric();
+});
+
+test("a password switches it on, which lets payments be guarded; switched off, both are gone here and at the bank", async () => {
+  const { path } = await openSettings();
+  await press(row(securePayment));
+  expect(info.mock.calls).toEqual([["ابتدا بیومتریک را فعال کنید."]]);
+  expect(row(securePayment)).not.toBeChecked();
+
+  await press(row(biometric));
+  expect(path()).toBe("/settings/biometric");
+  await fireEvent.changeText(screen.getByLabelText("شماره همراه/ کد ملی"), "۰۹۱۲۰۰۰۰۰۰۱");
+  await fireEvent.changeText(screen.getByLabelText("رمز عبور"), "secret");
+  post.mockResolvedValue(answer({ bioToken: "finger" }));
+  await press(screen.getByRole("button", { name: "فعال‌سازی" }));
+  expect(post.mock.calls.map(([url, body]) => [url, body])).toEqual([
+    ["/gw/v1/banking/iam/bio/create-token", { identifier: "09120000001", password: "secret" }],
+  ]);
+  expect(path()).toBe("/settings/app");
+  expect(row(biometric)).toBeChecked();
+  expect(items.get(BIO_TOKEN)).toBe("finger");
+
+  await press(row(securePayment));
+  expect(row(securePayment)).toBeChecked();
+
+  post.mockResolvedValue(answer(null));
+  await press(row(biometric));
+  expect(post).toHaveBeenLastCalledWith("/gw/v1/banking/iam/bio/revoke", { bioToken: "finger" }, expect.anything());
+  expect(row(biometric)).not.toBeChecked();
+  expect(row(securePayment)).not.toBeChecked();
+  expect([BIO_TOKEN, BIOMETRIC_ENABLED, SECURE_PAYMENT].filter((key) => items.has(key))).toEqual([]);
+});
+
+test("it stays on when the customer cancels, and when the bank still knows the token", async () => {
+  await useAppStore.getState().enableBiometric("finger");
+  await openSettings();
+  prompt.mockRejectedValueOnce(new Error("User canceled"));
+  await press(row(biometric));
+  expect(post).not.toHaveBeenCalled();
+
+  post.mockRejectedValue(new AxiosError("offline"));
+  await press(row(biometric));
+  expect(post).toHaveBeenCalledTimes(1);
+  expect(row(biometric)).toBeChecked();
+  expect(items.get(BIO_TOKEN)).toBe("finger");
+});
+
+test("without a fingerprint the system's settings open; one that was added there counts at once", async () => {
+  const listen = jest.spyOn(AppState, "addEventListener");
+  isEnrolled.mockResolvedValue(false);
+  const { path } = await openSettings();
+  await press(row(biometric));
+  expect(openSystemSettings).toHaveBeenCalledTimes(1);
+  expect(path()).toBe("/settings/app");
+
+  isEnrolled.mockResolvedValue(true);
+  await act(async () => listen.mock.calls.forEach(([, onChange]) => onChange("active")));
+  await press(row(biometric));
+  expect(path()).toBe("/settings/biometric");
+});
+
+test("who cancels the prompt that keeps the token comes back to a switch that is off", async () => {
+  const { path } = await openSettings();
+  await press(row(biometric));
+  await fireEvent.changeText(screen.getByLabelText("شماره همراه/ کد ملی"), "0012345679");
+  await fireEvent.changeText(screen.getByLabelText("رمز عبور"), "secret");
+  post.mockResolvedValue(answer({ bioToken: "finger" }));
+  prompt.mockRejectedValueOnce(new Error("User canceled"));
+  await press(screen.getByRole("button", { name: "فعال‌سازی" }));
+  expect(path()).toBe("/settings/app");
+  expect(row(biometric)).not.toBeChecked();
+});

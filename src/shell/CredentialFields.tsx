@@ -1,0 +1,24 @@
+import { StyleSheet, View } from "react-native";
+import { InputController, PasswordInputController } from "@/design/controls/Input";
+import { vs } from "@/design/scale";
+
+/** The fields "identifier" and "password" of the form around them, by which customers prove once more who they are. */
+export function CredentialFields() {
+  return (
+    <View style={styles.column}>
+      <InputController
+        name="identifier"
+        label="شماره همراه/ کد ملی"
+        placeholder="شماره همراه یا کد ملی خود را وارد کنید"
+        helperText="مثلا ۰۹۱۲۳۴۵۶۷۸۹"
+        keyboardType="number-pad"
+        onlyNumbers
+        enableLtr
+        maxLength={11}
+      />
+      <PasswordInputController name="password" label="رمز عبور" placeholder="رمز عبور خود را وارد کنید" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ column: { width: "100%", gap: vs(16) } });
