@@ -1,25 +1,25 @@
-import { asNumber, asOptionalString, asString, isRecord, parseArray } from "./format/records";
+import {
+  asNumber,
+  asOptionalString,
+  asString,
+  isRecord,
+  oneOf,
+  parseArray,
+  type Read,
+  recordOf,
+} from "./format/records";
 import { openAppPath } from "./links";
-import { executeServiceAction, type ServiceAction, type ServiceActionType } from "./service-actions";
+import { executeServiceAction, type ServiceAction } from "./service-actions";
+import { asActionType } from "./service-layout";
 
 /*
  * Rows, parts and hints as the server describes them. What is malformed is left out, so that a screen shows
  * everything that is valid and nothing else.
  */
 
-const ACTION_TYPES: ServiceActionType[] = [
-  "IN_APP",
-  "EXTERNAL",
-  "UNIMPLEMENTED",
-  "WEB_VIEW",
-  "MERCHANT_WEB_VIEW",
-  "MERCHANT_EXTERNAL",
-  "UPDATE_REQUIRED",
-];
-const TEXT_VARIANTS = ["Heading1", "Heading2", "Body1", "Body2", "Body3", "Body4", "Caption"] as const;
-const HINT_COLORS = ["info", "warning", "success", "danger"] as const;
+const asTextVariant = oneOf("Heading1", "Heading2", "Body1", "Body2", "Body3", "Body4", "Caption");
 
-export type ConfigTextVariant = (typeof TEXT_VARIANTS)[number];
+export type ConfigTextVariant = Read<typeof asTextVariant>;
 
 /** `color` names a colour of the theme, `icon` an icon of the app or the address of an image. */
 export type ConfigRowPartModel = { action?: ServiceAction } & (
@@ -35,21 +35,14 @@ export interface ConfigRowModel {
   action?: ServiceAction;
 }
 
-export interface ConfigHint {
-  text: string;
-  icon?: string;
-  color?: (typeof HINT_COLORS)[number];
-}
+export const normalizeHint = recordOf(
+  { text: asOptionalString, icon: asOptionalString, color: oneOf("info", "warning", "success", "danger") },
+  "text",
+);
 
-const oneOf = <Option extends string>(options: readonly Option[], value: unknown) =>
-  options.find((option) => option === value);
+export type ConfigHint = Read<typeof normalizeHint>;
 
-export function normalizeConfigAction(value: unknown): ServiceAction | undefined {
-  if (!isRecord(value)) return undefined;
-  const actionType = oneOf(ACTION_TYPES, value.actionType);
-  const url = asOptionalString(value.url);
-  return actionType && url ? { actionType, url } : undefined;
-}
+export const normalizeConfigAction = recordOf({ actionType: asActionType, url: asOptionalString }, "actionType", "url");
 
 export function normalizeRowPart(value: unknown): ConfigRowPartModel | undefined {
   if (!isRecord(value)) return undefined;
@@ -61,7 +54,7 @@ export function normalizeRowPart(value: unknown): ConfigRowPartModel | undefined
 
   switch (value.type) {
     case "text":
-      return text ? { type: "text", text, variant: oneOf(TEXT_VARIANTS, value.variant), color, action } : undefined;
+      return text ? { type: "text", text, variant: asTextVariant(value.variant), color, action } : undefined;
     case "icon":
     case "avatar":
       return icon ? { type: value.type, icon, size: asNumber(value.size, 16), color, action } : undefined;
@@ -90,12 +83,6 @@ export function normalizeRow(value: unknown): ConfigRowModel | undefined {
 
 export function normalizeRows(value: unknown): ConfigRowModel[] {
   return parseArray(value, normalizeRow);
-}
-
-export function normalizeHint(value: unknown): ConfigHint | undefined {
-  const text = isRecord(value) ? asOptionalString(value.text) : undefined;
-  if (!isRecord(value) || !text) return undefined;
-  return { text, icon: asOptionalString(value.icon), color: oneOf(HINT_COLORS, value.color) };
 }
 
 /** Performs the action of a row or a part; in rows the merchant's key travels as the address. */

@@ -1,182 +1,184 @@
 import { useQuery } from "@tanstack/react-query";
 import { apiClient } from "./api/client";
-import type { ConfigHint } from "./config-rows";
-import type { Layout, ServiceAction } from "./service-actions";
+import { type ConfigHint, normalizeHint } from "./config-rows";
+import {
+  asOptionalBoolean,
+  asFigure,
+  asOptionalNumber,
+  asOptionalString,
+  asString,
+  listOf,
+  oneOf,
+  type Read,
+  recordOf,
+} from "./format/records";
+import { asActionType, layout, serviceAction } from "./service-layout";
 
 export type { ConfigHint };
 
 /** One bullet of a list of rules. */
-export interface PolicyRule {
-  title?: string;
-  description?: string;
-  order?: number;
-}
+const policyRule = recordOf({ title: asOptionalString, description: asOptionalString, order: asOptionalNumber });
+const policyRules = listOf(policyRule);
+export type PolicyRule = Read<typeof policyRule>;
 
-export interface ConfigIntro {
-  imageUrl?: string;
-  title?: string;
-  sections?: PolicyRule[];
-}
-
-interface Rules {
-  rules?: PolicyRule[];
-}
-
-interface Intro {
-  intro?: PolicyRule[];
-}
-
-interface Message {
-  title?: string;
-  text?: string;
-}
+const intro = recordOf({ imageUrl: asOptionalString, title: asOptionalString, sections: policyRules });
+export type ConfigIntro = Read<typeof intro>;
 
 /** A button of the home header. */
-export interface HomeWalletActionItem extends ServiceAction {
-  name: string;
-  title: string;
-  icon?: string;
-  /** Shown only once the balance has loaded. */
-  requiresId?: boolean;
-}
+const homeWalletActionItem = recordOf(
+  {
+    actionType: asActionType,
+    url: asOptionalString,
+    name: asString,
+    title: asString,
+    icon: asOptionalString,
+    /** Shown only once the balance has loaded. */
+    requiresId: asOptionalBoolean,
+  },
+  "actionType",
+);
+export type HomeWalletActionItem = Read<typeof homeWalletActionItem>;
+
+const homeWalletActions = recordOf({ type: oneOf("ICON", "BUTTON"), items: listOf(homeWalletActionItem) }, "type");
+export type HomeWalletActions = Read<typeof homeWalletActions>;
 
 /** A slide of the home tab's carousel. */
-export interface HomeWalletItem {
-  name: string;
-  type: "WALLET" | "FUNDS" | "GOLD" | "SILVER" | "CREDIT";
-  walletId?: string | number;
-  title: string;
-  icon: string;
-  locked?: boolean;
-  lockedMessage?: string;
-  backgroundColor?: string;
-  defaultBackgroundColor?: string;
-  action?: ServiceAction;
-  actions?: HomeWalletActions;
-}
+const homeWalletItem = recordOf(
+  {
+    name: asString,
+    type: oneOf("WALLET", "FUNDS", "GOLD", "SILVER", "CREDIT"),
+    /** Missing while the wallet is being opened. */
+    walletId: (value) => (value ? asString(value) : "") || undefined,
+    title: asString,
+    icon: asOptionalString,
+    locked: asOptionalBoolean,
+    lockedMessage: asOptionalString,
+    backgroundColor: asOptionalString,
+    defaultBackgroundColor: asOptionalString,
+    action: serviceAction,
+    actions: homeWalletActions,
+  },
+  "type",
+);
+export type HomeWalletItem = Read<typeof homeWalletItem>;
 
-export interface HomeWalletActions {
-  type: "ICON" | "BUTTON";
-  items?: HomeWalletActionItem[];
-}
+const walletTopUpMethod = recordOf(
+  { type: oneOf("ACCOUNT", "GATEWAY", "GIFT"), title: asString, description: asString },
+  "type",
+);
+export type WalletTopUpMethod = Read<typeof walletTopUpMethod>;
 
-export interface WalletTopUpMethod {
-  type: "ACCOUNT" | "GATEWAY" | "GIFT";
-  title: string;
-  description: string;
-}
+const tiksaTransferInfo = recordOf({
+  title: asString,
+  mainPhotoUrl: asString,
+  description: asString,
+  validBanksTitle: asString,
+  validBanksPhotoUrls: listOf(asOptionalString),
+});
+export type TiksaTransferInfo = Read<typeof tiksaTransferInfo>;
 
-export interface TiksaTransferInfo {
-  title: string;
-  mainPhotoUrl: string;
-  description: string;
-  validBanksTitle: string;
-  validBanksPhotoUrls: string[];
-}
+const menuItem = recordOf({ key: asString, title: asString, icon: asString, action: serviceAction }, "action");
+export type MenuConfigItem = Read<typeof menuItem>;
 
-export interface MenuConfigItem {
-  key: string;
-  title: string;
-  icon: string;
-  action: ServiceAction;
-}
-
-export interface ContactUsItem {
-  key: string;
-  title: string;
-  value?: string;
-  description?: string;
+const contactUsItem = recordOf({
+  key: asString,
+  title: asString,
+  value: asOptionalString,
+  description: asOptionalString,
   /** Its presence offers sharing, and is what is shared. */
-  shareValue?: string;
-  copyable?: boolean;
-  icon: string;
-  action?: ServiceAction;
-}
+  shareValue: asOptionalString,
+  copyable: asOptionalBoolean,
+  icon: asString,
+  action: serviceAction,
+});
+export type ContactUsItem = Read<typeof contactUsItem>;
 
-interface PaidCardOperation extends Intro {
-  /** Rials; nothing when it is free. */
-  fee?: number | string;
-}
-
-interface PhysicalDeliveryConfig {
-  intro?: ConfigIntro;
-  filters?: { statuses?: { status: string; statusPersian: string }[] };
-}
-
-interface MetalConfig extends Rules, Intro {
-  minimumGramAmount?: number;
-}
+const text = recordOf({ text: asOptionalString });
+const message = recordOf({ title: asOptionalString, text: asOptionalString });
+/** On only when it is exactly true. */
+const feature = recordOf({ enabled: asOptionalBoolean });
+/** The fee is in rials; nothing when it is free. */
+const paidCardOperation = recordOf({ intro: policyRules, fee: asFigure });
+const metal = recordOf({ intro: policyRules, rules: policyRules, minimumGramAmount: asOptionalNumber });
+const physicalDelivery = recordOf({
+  intro,
+  filters: recordOf({ statuses: listOf(recordOf({ status: asString, statusPersian: asString }, "status")) }),
+});
 
 /** What the server decides about the app. Every key may be missing; a missing list is an empty one. */
-export interface RemoteConfig {
+export const readRemoteConfig = recordOf({
   /** Service pages by name: "home", "fandom", "all", "investment" and any that "/layout/[key]" asks for. */
-  layout?: Layout;
-  homeWallets?: { items?: HomeWalletItem[] };
-  menu?: { items?: MenuConfigItem[] };
-  socialMedia?: { items?: { icon?: string; action?: { url?: string } }[] };
-  contactUs?: { items?: ContactUsItem[]; hint?: ConfigHint };
-  common?: {
+  layout,
+  homeWallets: recordOf({ items: listOf(homeWalletItem) }),
+  menu: recordOf({ items: listOf(menuItem) }),
+  socialMedia: recordOf({
+    items: listOf(recordOf({ icon: asOptionalString, action: recordOf({ url: asOptionalString }) })),
+  }),
+  contactUs: recordOf({ items: listOf(contactUsItem), hint: normalizeHint }),
+  common: recordOf({
     /** The most that an amount field takes, in rials. */
-    maxInputValue?: number;
-    support?: {
-      tiksabankLogoType?: string;
-      kelvazLogoType?: string;
-      title2?: string;
-      phoneNumber?: string;
-      description?: string;
-    };
+    maxInputValue: asOptionalNumber,
+    support: recordOf({
+      tiksabankLogoType: asOptionalString,
+      kelvazLogoType: asOptionalString,
+      title2: asOptionalString,
+      phoneNumber: asString,
+      description: asOptionalString,
+    }),
     /** A regular expression of the named groups "card", "sheba" and "account", in order of priority. */
-    pattern?: { paymentIdentifierPattern?: string };
-    ui?: { changePassCard?: { currentPassword?: "FIRST" | "SECOND" } };
-  };
-  /** A switch is on only when it is exactly true. */
-  featureFlags?: {
-    ai?: { voiceToText?: { enabled?: boolean } };
-    drawSignature?: { enabled?: boolean };
-  };
-  hints?: {
-    chargeAccountByGateway?: { text?: string };
-    chargeAccountByAnotherAccount?: { text?: string };
-    chargeWalletByAccount?: ConfigHint;
-    chargeWalletByGateway?: ConfigHint;
-    walletWithdrawal?: ConfigHint;
-  };
+    pattern: recordOf({ paymentIdentifierPattern: asOptionalString }),
+    ui: recordOf({ changePassCard: recordOf({ currentPassword: oneOf("FIRST", "SECOND") }) }),
+  }),
+  featureFlags: recordOf({ ai: recordOf({ voiceToText: feature }), drawSignature: feature }),
+  hints: recordOf({
+    chargeAccountByGateway: text,
+    chargeAccountByAnotherAccount: text,
+    chargeWalletByAccount: normalizeHint,
+    chargeWalletByGateway: normalizeHint,
+    walletWithdrawal: normalizeHint,
+  }),
 
-  registration?: { waitingMessage?: Message; bankBranchRequiredMessage?: Message };
-  walletTopUp?: { methods?: WalletTopUpMethod[] };
-  smartTransfer?: Intro;
-  tiksaTransfer?: Rules & { hint?: ConfigHint; info?: TiksaTransferInfo };
-  conversion?: { depositToIban?: { maxLength?: number } };
-  card?: {
-    vipCard?: { intro?: ConfigIntro };
-    reactivation?: PaidCardOperation;
-    temporaryDeactivation?: PaidCardOperation;
-  };
-  permanentCardDeactivation?: Rules;
+  registration: recordOf({ waitingMessage: message, bankBranchRequiredMessage: message }),
+  walletTopUp: recordOf({ methods: listOf(walletTopUpMethod) }),
+  smartTransfer: recordOf({ intro: policyRules }),
+  tiksaTransfer: recordOf({ rules: policyRules, hint: normalizeHint, info: tiksaTransferInfo }),
+  conversion: recordOf({ depositToIban: recordOf({ maxLength: asOptionalNumber }) }),
+  card: recordOf({
+    vipCard: recordOf({ intro }),
+    reactivation: paidCardOperation,
+    temporaryDeactivation: paidCardOperation,
+  }),
+  permanentCardDeactivation: recordOf({ rules: policyRules }),
 
-  gold?: MetalConfig;
-  silver?: MetalConfig;
-  investment?: Rules & Intro & { minimumBuyAmount?: number; minimumSellAmount?: number };
-  physicalDelivery?: { gold?: PhysicalDeliveryConfig; silver?: PhysicalDeliveryConfig };
-  credit?: {
-    intro?: ConfigIntro;
-    introDescription?: string;
-    introHint?: ConfigHint;
-    maxAmountGuide?: ConfigIntro;
-    settlementGuide?: ConfigIntro;
-  };
-  prediction?: Intro;
+  gold: metal,
+  silver: metal,
+  investment: recordOf({
+    intro: policyRules,
+    rules: policyRules,
+    minimumBuyAmount: asOptionalNumber,
+    minimumSellAmount: asOptionalNumber,
+  }),
+  physicalDelivery: recordOf({ gold: physicalDelivery, silver: physicalDelivery }),
+  credit: recordOf({
+    intro,
+    introDescription: asOptionalString,
+    introHint: normalizeHint,
+    maxAmountGuide: intro,
+    settlementGuide: intro,
+  }),
+  prediction: recordOf({ intro: policyRules }),
 
-  ai?: { starters?: { title: string; message: string }[] };
-  charity?: { quickAmounts?: number[]; intro?: ConfigIntro };
-  club?: { minimumConversionScore?: number; conversionHint?: ConfigHint };
-  referral?: { intro?: ConfigIntro };
-}
+  ai: recordOf({ starters: listOf(recordOf({ title: asString, message: asString }, "message")) }),
+  charity: recordOf({ quickAmounts: listOf(asOptionalNumber), intro }),
+  club: recordOf({ minimumConversionScore: asOptionalNumber, conversionHint: normalizeHint }),
+  referral: recordOf({ intro }),
+});
+export type RemoteConfig = Read<typeof readRemoteConfig>;
 
 export const GET_CONFIGS_KEY = "GET_CONFIGS";
 
 export const getConfigs = () =>
-  apiClient.get<RemoteConfig>("/gw/v1/config", { timeout: 10_000, skipCancelOnNavigate: true });
+  apiClient.get("/gw/v1/config", { read: readRemoteConfig, timeout: 10_000, skipCancelOnNavigate: true });
 
 /** One fetch serves the whole session: it is repeated only after a sign-out, by a retry button or for a new layout. */
 export function useGetConfigsQuery() {

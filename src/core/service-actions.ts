@@ -1,35 +1,10 @@
 import { setStringAsync } from "expo-clipboard";
 import { merchantExternal, merchantWebView, openExternal, openWebView } from "./links";
 import { IS_ANDROID } from "./platform";
+import type { Layout, LayoutService, ServiceAction } from "./service-layout";
 import { toastService } from "./toast";
 
-export type ServiceActionType =
-  "IN_APP" | "EXTERNAL" | "WEB_VIEW" | "MERCHANT_WEB_VIEW" | "MERCHANT_EXTERNAL" | "UNIMPLEMENTED" | "UPDATE_REQUIRED";
-
-/** What the server wants a press to do. */
-export interface ServiceAction {
-  actionType: ServiceActionType;
-  url?: string;
-  /** The service's key; for merchant actions the merchant's. */
-  name?: string;
-  persianName?: string;
-}
-
-/** A tile or a banner. */
-export interface LayoutService extends ServiceAction {
-  name: string;
-  persianName: string;
-  iconUrl?: string;
-  imageUrl?: string;
-  comingSoon?: boolean;
-}
-
-/** One part of a page of services; `height` is that of the tiles' icons or of the banners. */
-export type LayoutSection =
-  | { type: "SERVICE_SET"; headerName: string; height: number; services: LayoutService[] }
-  | { type: "SLIDER"; height: number; slides: LayoutService[] };
-
-export type Layout = Record<string, LayoutSection[] | undefined>;
+export type { Layout, LayoutSection, LayoutService, ServiceAction, ServiceActionType } from "./service-layout";
 
 /** Performs an action. "IN_APP" is not its business: whoever draws the service navigates. */
 export async function executeServiceAction(action: ServiceAction, options?: { closeToHome?: boolean }): Promise<void> {
@@ -53,10 +28,7 @@ export async function executeServiceAction(action: ServiceAction, options?: { cl
 export function findLayoutService(layout: Layout | undefined, name: string): LayoutService | undefined {
   return Object.values(layout ?? {})
     .flatMap((sections) => sections ?? [])
-    .flatMap((section) => {
-      if (section.type === "SERVICE_SET") return section.services ?? [];
-      return section.type === "SLIDER" ? (section.slides ?? []) : [];
-    })
+    .flatMap((section) => (section.type === "SERVICE_SET" ? section.services : section.slides))
     .find((service) => service.name === name);
 }
 

@@ -3,6 +3,7 @@ import type { AddressInfo } from "node:net";
 import { CancelledError, QueryObserver } from "@tanstack/react-query";
 import { BIO_TOKEN, BIOMETRIC_ENABLED, useAppStore } from "@/core/app-store";
 import { useAuthStore } from "@/core/auth-store";
+import { asString, listOf, recordOf } from "@/core/format/records";
 import { queryClient } from "@/core/query-client";
 import { items, prompt } from "@/core/testing/secure-store";
 import { toastService } from "@/core/toast";
@@ -111,15 +112,41 @@ describe.each([undefined, null, '{"status":200,"succ', "<html>"])("HTTP 200 with
   });
 });
 
-test.each([
-  [null, undefined],
-  [{ list: null, rows: [null, { fee: null, sum: 0, text: "" }] }, { rows: [{ sum: 0, text: "" }] }],
-])("the payload %j arrives without a null", async (data, payload) => {
-  answer = () => ({ body: { status: 200, success: true, detail: null, data } });
-  expect(await apiClient.get("/x")).toStrictEqual({
-    status: 200,
-    data: { status: 200, success: true, ...(payload && { data: payload }) },
+describe("a call whose answer says nothing", () => {
+  test.each([
+    ["no content", { status: 204 }, true],
+    ["an empty body", {}, true],
+    ["half an answer", { body: '{"status":200,"succ' }, false],
+    ["a page of the network", { body: "<html>" }, false],
+    ["a refusal", { body: { success: false } }, false],
+  ])("takes %s for a success: %s", async (_, given, isSuccess) => {
+    answer = () => given;
+    const outcome = apiClient.delete("/x", { expectsNothing: true });
+    await (isSuccess ? expect(outcome).resolves : expect(outcome).rejects).toBeTruthy();
+    expect(error).toHaveBeenCalledTimes(isSuccess ? 0 : 1);
   });
+});
+
+test("a payload arrives without a null", async () => {
+  const ask = async (data: unknown) => {
+    answer = () => ({ body: { status: 200, success: true, detail: null, data } });
+    return (await apiClient.get("/x")).data;
+  };
+  expect(await ask(null)).toEqual({ status: 200, success: true });
+  expect((await ask({ list: null, rows: [null, { fee: null, sum: 0 }] })).data).toEqual({ rows: [{ sum: 0 }] });
+});
+
+test("a payload is what its reader finds in it; when that is nothing, the call has failed", async () => {
+  const ask = (body: object) => {
+    answer = () => ({ body: { status: 200, success: true, ...body } });
+    return apiClient.get("/x", { read: listOf(recordOf({ id: asString, title: asString }, "id")) });
+  };
+  const wallets = [{ id: 7, title: { fa: "پس‌انداز" } }, { title: "no id" }, "wallet"];
+  expect((await ask({ data: wallets })).data.data).toEqual([{ id: "7", title: "" }]);
+  expect((await ask({ data: {}, success: false })).data).toMatchObject({ success: false });
+  expect(error).not.toHaveBeenCalled();
+  await expect(ask({ data: { 0: wallets } })).rejects.toThrow();
+  expect(error.mock.calls).toEqual([["مشکل در برقراری ارتباط"]]);
 });
 
 test("a request whose caller reads the HTTP status takes a refusal as an answer", async () => {

@@ -3,7 +3,7 @@ import { AxiosError, AxiosHeaders, type AxiosResponse, CanceledError, create, is
 import { getReleaseStoreLetter, getVersion } from "@/core/app-facts";
 import { useAppStore } from "@/core/app-store";
 import { toUserId, useAuthStore } from "@/core/auth-store";
-import { isRecord, withoutNulls } from "@/core/format/records";
+import { isRecord, type Reader, withoutNulls } from "@/core/format/records";
 import type { SignInAnswer } from "@/core/iam/types";
 import { releaseAbortedQueries } from "@/core/query-client";
 import { toastService } from "@/core/toast";
@@ -41,11 +41,21 @@ export interface ApiRequestOptions {
   skipCancelOnNavigate?: boolean;
   /** A 401 means a wrong password or code here; it says nothing about the session. */
   checksCredentials?: boolean;
+  /** For calls whose answer says nothing but that it went well: it may come without a body. */
+  expectsNothing?: boolean;
   /** The caller reads the HTTP status; `success` false in the body is no failure. */
   ignoresSuccessFlag?: boolean;
 }
 
-interface ApiRequest extends ApiRequestOptions {
+interface Reads<Data> {
+  /**
+   * Takes the payload from whatever the server sent, so that screens find its lists and records as the types say.
+   * A payload in which it finds nothing is no answer.
+   */
+  read?: Reader<Data>;
+}
+
+interface ApiRequest extends ApiRequestOptions, Reads<unknown> {
   method: "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
   url: string;
   /** The body is a bare value instead of an envelope. */
@@ -157,31 +167,40 @@ async function prepare({ method, url, params, data, timeout, ...request }: ApiRe
   return { config: { baseURL, method, url, params, data, timeout, headers, signal }, sender };
 }
 
-/** Tells an answer from a failure that comes with HTTP 2xx, and shows the server's words about a change. */
-function settle(response: AxiosResponse, { method, isBare, ignoresSuccessFlag }: ApiRequest) {
+/**
+ * The body of an answer, its payload as `read` takes it. Throws for a failure that comes with HTTP 2xx, and shows the
+ * server's words about a change.
+ */
+function settle(response: AxiosResponse, { method, read, ...request }: ApiRequest): unknown {
+  if (request.isBare) return response.data;
+  const { status, config, request: sent } = response;
   // Half an answer, or a page that the network puts in its place, is like none: nobody knows what the bank has done.
-  if (!isBare && !isRecord(response.data)) {
-    throw new AxiosError("Unreadable", AxiosError.ERR_BAD_RESPONSE, response.config, response.request);
-  }
-  if (method === "GET") return;
+  const unreadable = () => new AxiosError("Unreadable", AxiosError.ERR_BAD_RESPONSE, config, sent);
+  const isEmpty = request.expectsNothing && !response.data;
+  const body = isEmpty ? { status, success: true } : response.data;
+  if (!isRecord(body)) throw unreadable();
 
-  const body = bodyOf(response);
-  if (body?.success === false && !ignoresSuccessFlag) {
-    throw new AxiosError("Refused", AxiosError.ERR_BAD_REQUEST, response.config, response.request, response);
-  }
-  const isSuccess = typeof body?.status === "number" && body.status >= 200 && body.status <= 299;
-  if (isSuccess && typeof body.detail === "string" && body.detail) toastService.success(body.detail);
+  const isRefused = body.success === false && !request.ignoresSuccessFlag;
+  if (isRefused && method === "GET") return { ...body, data: undefined };
+  if (isRefused) throw new AxiosError("Refused", AxiosError.ERR_BAD_REQUEST, config, sent, response);
+
+  const data = read && body.data !== undefined ? read(body.data) : body.data;
+  if (data === undefined && body.data !== undefined) throw unreadable();
+
+  const isSuccess = typeof body.status === "number" && body.status >= 200 && body.status <= 299;
+  if (method !== "GET" && isSuccess && typeof body.detail === "string" && body.detail)
+    toastService.success(body.detail);
+  return { ...body, data };
 }
 
 async function send<Body>(request: ApiRequest, isResent = false): Promise<{ status: number; data: Body }> {
   const { config, sender } = await prepare(request);
   try {
-    const response = await http.request<Body>(config).finally(() => {
+    const response = await http.request<unknown>(config).finally(() => {
       // Too late: the next user must neither read this answer nor be taken on by it.
       if (hasLeft(sender)) throw new CanceledError();
     });
-    settle(response, request);
-    return { status: response.status, data: response.data };
+    return { status: response.status, data: settle(response, request) as Body };
   } catch (error) {
     if (isCancel(error)) {
       releaseAbortedQueries();
@@ -197,19 +216,21 @@ async function send<Body>(request: ApiRequest, isResent = false): Promise<{ stat
   }
 }
 
-const call = <Data>(request: ApiRequest): Promise<ApiResponse<Data>> => send(request);
+const call = <Data>(request: ApiRequest & Reads<Data>): Promise<ApiResponse<Data>> => send(request);
 
-/** The one way to the back end: `apiClient.get<Wallet[]>("/gw/v1/…")`. It raises the toasts; screens don't. */
+type Options<Data> = ApiRequestOptions & Reads<Data>;
+
+/** The one way to the back end: `apiClient.get("/gw/v1/…", { read: wallet })`. It raises the toasts; screens don't. */
 export const apiClient = {
   /** For the rare answer without an envelope: `request<string>({ method, url })`. */
   request: <Body>(request: ApiRequest) => send<Body>({ ...request, isBare: true }),
   /** A refused read is an answer too, one without a payload; see `getErrorState` and `payloadOf`. */
-  get: <Data>(url: string, options?: ApiRequestOptions) => call<Data | undefined>({ ...options, method: "GET", url }),
-  post: <Data>(url: string, data?: unknown, options?: ApiRequestOptions) =>
+  get: <Data>(url: string, options?: Options<Data>) => call<Data | undefined>({ ...options, method: "GET", url }),
+  post: <Data>(url: string, data?: unknown, options?: Options<Data>) =>
     call<Data>({ ...options, method: "POST", url, data }),
-  put: <Data>(url: string, data?: unknown, options?: ApiRequestOptions) =>
+  put: <Data>(url: string, data?: unknown, options?: Options<Data>) =>
     call<Data>({ ...options, method: "PUT", url, data }),
-  patch: <Data>(url: string, data?: unknown, options?: ApiRequestOptions) =>
+  patch: <Data>(url: string, data?: unknown, options?: Options<Data>) =>
     call<Data>({ ...options, method: "PATCH", url, data }),
-  delete: <Data>(url: string, options?: ApiRequestOptions) => call<Data>({ ...options, method: "DELETE", url }),
+  delete: <Data>(url: string, options?: Options<Data>) => call<Data>({ ...options, method: "DELETE", url }),
 };

@@ -37,8 +37,12 @@ export function asNumber(value: unknown, fallback = 0): number {
   return asOptionalNumber(value) ?? fallback;
 }
 
+export function asOptionalBoolean(value: unknown): boolean | undefined {
+  return typeof value === "boolean" ? value : undefined;
+}
+
 export function asBoolean(value: unknown, fallback = false): boolean {
-  return typeof value === "boolean" ? value : fallback;
+  return asOptionalBoolean(value) ?? fallback;
 }
 
 /** The items of a list, each read by `parse`; what it can't read is left out. */
@@ -46,4 +50,47 @@ export function parseArray<T>(value: unknown, parse: (item: unknown) => T | null
   return asArray(value)
     .map((item) => parse(item))
     .filter((item) => item != null);
+}
+
+/** Takes what it understands from a value of the server, and gives nothing when that is nothing. */
+export type Reader<T = unknown> = (value: unknown) => T | undefined;
+
+/** What a reader gives. */
+export type Read<R extends Reader> = NonNullable<ReturnType<R>>;
+
+type Fields = Record<string, Reader>;
+type SureKey<F extends Fields> = { [Key in keyof F]: undefined extends ReturnType<F[Key]> ? never : Key }[keyof F];
+type RecordOf<F extends Fields, Sure extends keyof F> = Plain<
+  { [Key in Sure]: Read<F[Key]> } & { [Key in Exclude<keyof F, Sure>]?: Read<F[Key]> }
+>;
+type Plain<T> = { [Key in keyof T]: T[Key] };
+
+/** Reads a record field by field; without one of the `needed` fields there is no record. */
+export function recordOf<F extends Fields, Needed extends keyof F & string = never>(fields: F, ...needed: Needed[]) {
+  return (value: unknown): RecordOf<F, SureKey<F> | Needed> | undefined => {
+    if (!isRecord(value)) return undefined;
+    const members = Object.entries(fields).map(([key, read]) => [key, read(value[key])]);
+    const record = Object.fromEntries(members.filter(([, member]) => member !== undefined));
+    return needed.every((key) => record[key] !== undefined && record[key] !== "") ? record : undefined;
+  };
+}
+
+/** Reads a record whose keys the server chooses. */
+export function mapOf<T>(read: Reader<T>) {
+  return (value: unknown): Record<string, T | undefined> | undefined =>
+    isRecord(value) ? Object.fromEntries(Object.entries(value).map(([key, member]) => [key, read(member)])) : undefined;
+}
+
+/** Reads a list; an item that can't be read costs that item only. */
+export function listOf<T>(read: Reader<T>) {
+  return (value: unknown): T[] | undefined => (Array.isArray(value) ? parseArray(value, read) : undefined);
+}
+
+export function oneOf<Option extends string>(...options: readonly Option[]) {
+  return (value: unknown): Option | undefined => options.find((option) => option === value);
+}
+
+/** A sum or a quantity as it came: a large one keeps its last digits only as text. */
+export function asFigure(value: unknown): number | string | undefined {
+  return asOptionalNumber(value) === undefined ? undefined : (value as number | string);
 }

@@ -43,7 +43,7 @@ export const signInByOtp = ({ payload }: Sends<PhoneIdentityPayload>) =>
 export const verifyCode = ({ payload }: Sends<{ code: string; userId: string }>) =>
   apiClient.post<SignInAnswer>(`${IAM}/verify-code`, payload, credentials);
 export const sendCode = ({ payload }: Sends<{ userId: string; isSignUp: boolean }>) =>
-  apiClient.post(`${IAM}/code`, payload, credentials);
+  apiClient.post(`${IAM}/code`, payload, { ...credentials, expectsNothing: true });
 /** Sends the code of a wallet transfer once more. */
 export const getCode = ({ params }: { params: { trackingId: string } }) => apiClient.get(`${IAM}/code`, { params });
 
@@ -69,7 +69,7 @@ export const setReferralCode = ({ payload }: Sends<{ referralCode: string | null
   apiClient.put<StepAnswer>(`${IAM}/referral`, payload);
 export const registerInBank = () =>
   apiClient.put<Partial<StepAnswer>>(`${IAM}/register-in-bank`, undefined, { ignoresSuccessFlag: true });
-export const ignoreCardStep = () => apiClient.patch(`${IAM}/card-steps/ignored`);
+export const ignoreCardStep = () => apiClient.patch(`${IAM}/card-steps/ignored`, undefined, { expectsNothing: true });
 export const syncToCore = () =>
   apiClient.put<Omit<SignInAnswer, "token"> & { token?: string }>(`${IAM}/phone-number/sync-to-core`);
 
@@ -77,15 +77,16 @@ export const syncToCore = () =>
 export const getProfile = (options?: { headers?: Record<string, string> }) =>
   apiClient.get<UserProfile>(`${IAM}/profile`, { headers: options?.headers, skipCancelOnNavigate: true });
 export const updateProfile = ({ payload, headers }: SendsWithHeaders<{ email: string }>) =>
-  apiClient.put(`${IAM}/profile`, payload, { headers });
+  apiClient.put(`${IAM}/profile`, payload, { headers, expectsNothing: true });
 export const setTone = ({ payload }: Sends<{ tone: ProfileToneEnum }>) =>
   apiClient.put<UserProfile>(`${IAM}/profile/tone`, payload);
 export const setLayout = ({ payload }: Sends<{ layout: ProfileLayoutEnum }>) =>
   apiClient.put<UserProfile>(`${IAM}/profile/layout`, payload);
-export const changePhone = ({ payload }: Sends<unknown>) => apiClient.put(`${IAM}/change-phone`, payload);
+export const changePhone = ({ payload }: Sends<unknown>) =>
+  apiClient.put(`${IAM}/change-phone`, payload, { expectsNothing: true });
 export const getAvatar = () => apiClient.get<{ avatarBase64: string }>(`${IAM}/profile/avatar`);
 export const updateAvatar = ({ payload }: Sends<{ avatarBase64: string }>) =>
-  apiClient.post(`${IAM}/profile/avatar`, payload);
+  apiClient.post(`${IAM}/profile/avatar`, payload, { expectsNothing: true });
 
 // Addresses
 export const getUserAddresses = () => apiClient.get<{ list: UserAddress[] }>(`${IAM}/addresses`);
@@ -104,7 +105,7 @@ export const forgetPasswordSetPassword = ({
   payload,
   headers,
 }: SendsWithHeaders<{ password: string; trackingId: string }>) =>
-  apiClient.put(`${IAM}/forget-password`, payload, { ...credentials, headers });
+  apiClient.put(`${IAM}/forget-password`, payload, { ...credentials, headers, expectsNothing: true });
 
 // Biometric token
 export const createBioToken = ({ payload }: Sends<SignInPayload>) =>
@@ -112,4 +113,4 @@ export const createBioToken = ({ payload }: Sends<SignInPayload>) =>
 export const bioTokenLogin = ({ payload }: Sends<BioTokenAnswer>) =>
   apiClient.post<SignInAnswer>(`${prefix}/login`, payload, credentials);
 export const bioTokenRevoke = ({ payload }: Sends<BioTokenAnswer>) =>
-  apiClient.post(`${prefix}/revoke`, payload, credentials);
+  apiClient.post(`${prefix}/revoke`, payload, { ...credentials, expectsNothing: true });

@@ -74,5 +74,5 @@ export function getDialogUnreadStatus() {
 }
 
 export function pushNotificationToken(payload: PushTokenRegistration) {
-  return apiClient.post<unknown>("/gw/v1/notifications/push-token", payload);
+  return apiClient.post("/gw/v1/notifications/push-token", payload, { expectsNothing: true });
 }

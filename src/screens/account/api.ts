@@ -41,7 +41,8 @@ export const chargeAccount = ({ payload }: { payload: { accountNumber: string; a
 export const getAccountSmsSubscription = () =>
   apiClient.get<{ status: AccountSMSStatusEnum }>(`${ACCOUNT}/sms/subscription`);
 export const activateSmsSubscription = () => apiClient.post<ReceiptAnswer>(`${ACCOUNT}/sms/subscription`);
-export const deactivateSmsSubscription = () => apiClient.delete(`${ACCOUNT}/sms/subscription`);
+export const deactivateSmsSubscription = () =>
+  apiClient.delete(`${ACCOUNT}/sms/subscription`, { expectsNothing: true });
 export const getAccountSmsSubscriptionIntro = () =>
   apiClient.get<{ intro: PolicyRule[] }>(`${ACCOUNT}/sms/subscription/intro`);
 export const getAccountSmsSubscriptionSummary = () =>

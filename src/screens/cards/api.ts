@@ -114,10 +114,11 @@ export const getCardDetails = () => apiClient.get<CardDetails>(`${CARD}/details`
 export const getCardTemplates = () => apiClient.get<CardTemplates>(`${CARD}/templates`);
 /** Whether the customer has a card that a new one would replace. */
 export const getEligibilityReissue = () => apiClient.get<boolean>(`${CARD}/reissue/eligibility`);
-export const issueCard = ({ payload }: Sends<{ cardTemplateCode: string }>) => apiClient.post(CARD, payload);
+export const issueCard = ({ payload }: Sends<{ cardTemplateCode: string }>) =>
+  apiClient.post(CARD, payload, { expectsNothing: true });
 export const reIssueCard = ({ payload }: Sends<{ cardTemplateCode: string; panMode: PanModeEnum }>) =>
-  apiClient.post(`${CARD}/reissue`, payload);
-export const activateCard = () => apiClient.post(`${CARD}/activate`);
+  apiClient.post(`${CARD}/reissue`, payload, { expectsNothing: true });
+export const activateCard = () => apiClient.post(`${CARD}/activate`, undefined, { expectsNothing: true });
 export const getCardDeliverySummary = ({ addressId }: { addressId: string }) =>
   apiClient.get<CardDeliverySummary>(`${CARD}/summary`, { params: { addressId } });
 export const initiateCardOrder = ({ payload }: Sends<{ addressId: string }>) =>
@@ -125,24 +126,26 @@ export const initiateCardOrder = ({ payload }: Sends<{ addressId: string }>) =>
 
 // Delivery
 export const cardDeliveryTracking = () => apiClient.get<CardDeliveryTracking>(`${CARD}/delivery/tracking`);
-export const confirmCardDeliveryTracking = () => apiClient.post(`${CARD}/delivery/confirm`);
+export const confirmCardDeliveryTracking = () =>
+  apiClient.post(`${CARD}/delivery/confirm`, undefined, { expectsNothing: true });
 
 // PINs and codes
 export const changeFirstPassword = ({ payload }: Sends<PinChange>) =>
-  apiClient.patch(`${CARD}/passwords/first`, payload);
+  apiClient.patch(`${CARD}/passwords/first`, payload, { expectsNothing: true });
 export const changeSecondPassword = ({ payload }: Sends<PinChange>) =>
-  apiClient.patch(`${CARD}/passwords/second`, payload);
-export const sendOtpForCardOperation = () => apiClient.post(`${CARD}/otp`);
+  apiClient.patch(`${CARD}/passwords/second`, payload, { expectsNothing: true });
+export const sendOtpForCardOperation = () => apiClient.post(`${CARD}/otp`, undefined, { expectsNothing: true });
 export const resetFirstPassword = ({ payload }: Sends<OneTimeCode>) =>
-  apiClient.post(`${CARD}/passwords/first/reset`, payload);
+  apiClient.post(`${CARD}/passwords/first/reset`, payload, { expectsNothing: true });
 export const resetSecondPassword = ({ payload }: Sends<OneTimeCode>) =>
-  apiClient.post(`${CARD}/passwords/second/reset`, payload);
-export const sendCvv2BySms = ({ payload }: Sends<OneTimeCode>) => apiClient.post(`${CARD}/cvv2/send`, payload);
+  apiClient.post(`${CARD}/passwords/second/reset`, payload, { expectsNothing: true });
+export const sendCvv2BySms = ({ payload }: Sends<OneTimeCode>) =>
+  apiClient.post(`${CARD}/cvv2/send`, payload, { expectsNothing: true });
 
 // Blocking, taking back into use, closing
 export const initiateTemporaryDeactivation = () => apiClient.post<PaymentAnswer>(`${CARD}/temporary-deactivation`);
 export const initiateReactivation = () => apiClient.post<PaymentAnswer>(`${CARD}/reactivation`);
-export const closeCard = () => apiClient.post(`${CARD}/close`);
+export const closeCard = () => apiClient.post(`${CARD}/close`, undefined, { expectsNothing: true });
 
 // The fan card
 export const getVipCardTemplates = () => apiClient.get<CardTemplates>(`${CARD}/vip/templates`);

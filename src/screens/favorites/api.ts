@@ -56,8 +56,8 @@ export const addFavoriteItem = ({
   payload,
 }: {
   payload: Pick<FavoriteItem, "description" | "type" | "value" | "subType">;
-}) => apiClient.post(FAVORITE, payload);
+}) => apiClient.post(FAVORITE, payload, { expectsNothing: true });
 export const editFavoriteItem = ({ payload }: { payload: Pick<FavoriteItem, "id" | "description"> }) =>
   apiClient.put<(Partial<FavoriteItem> & Pick<FavoriteItem, "id">) | undefined>(`${FAVORITE}/edit`, payload);
 export const deleteFavoriteItem = ({ params }: { params: { id: string } }) =>
-  apiClient.delete(`${FAVORITE}/${pathSegment(params.id)}`);
+  apiClient.delete(`${FAVORITE}/${pathSegment(params.id)}`, { expectsNothing: true });

@@ -90,6 +90,21 @@ test.each<[string, () => Promise<Answer>]>([
   expect(recipient.current).toMatchObject({ bankHelperText: "بانک ملی ایران", isLookingUp: false });
 });
 
+test("a destination typed before the configuration arrives is looked up once it has", async () => {
+  inquire.mockResolvedValue(answerOf({ owners: ["امیر کریمی"], bankInfo: mellat }));
+  const config = queryClient.getQueryData([GET_CONFIGS_KEY]);
+  queryClient.setQueryData([GET_CONFIGS_KEY], { status: 200, data: {} });
+  const { recipient, type } = await setUp();
+  await type(ACCOUNT);
+  await wait(1000);
+  expect([inquire.mock.calls, recipient.current.isLookingUp]).toEqual([[], false]);
+
+  await act(async () => void queryClient.setQueryData([GET_CONFIGS_KEY], config));
+  await wait(500);
+  expect(inquire).toHaveBeenCalledTimes(1);
+  expect(recipient.current.bankHelperText).toBe("بانک ملت - امیر کریمی");
+});
+
 test("a favourite shows its bank at once, and keeps it without an owner", async () => {
   inquire.mockRejectedValue(new Error("offline"));
   const { recipient } = await setUp();

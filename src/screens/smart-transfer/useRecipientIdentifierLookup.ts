@@ -26,21 +26,23 @@ export function useRecipientIdentifierLookup({ allowedTypes }: { allowedTypes?: 
   const pattern = usePaymentIdentifierPattern();
   const { mutateAsync: lookUp } = useLookupCopiedDestinationMutation();
   const [recipient, setRecipient] = useState<Recipient>({});
-  /** The destination whose owner isn't known yet; each change of the field makes a new one. */
-  const [pending, setPending] = useState<ParsedDestination>();
+  /** The text whose owner isn't known yet, a new record with each change of the field. */
+  const [pending, setPending] = useState<{ text: string }>();
 
   const ifAllowed = (destination: ParsedDestination | undefined) =>
     destination && (!allowedTypes?.length || allowedTypes.includes(destination.type)) ? destination : undefined;
-  const show = (known: Recipient, unknown?: ParsedDestination) => {
+  const show = (known: Recipient, unknownText?: string) => {
     setRecipient(known);
-    setPending(unknown);
+    setPending(unknownText ? { text: unknownText } : undefined);
   };
+  // Read anew when the pattern arrives after the text.
+  const value = ifAllowed(extractDestination(pending?.text ?? "", pattern))?.value;
 
   useEffect(() => {
-    if (!pending) return;
+    if (!pending || !value) return;
     let isLatest = true;
     const timer = setTimeout(async () => {
-      const answer = await lookUp({ payload: pending }).catch(() => undefined);
+      const answer = await lookUp({ payload: { value } }).catch(() => undefined);
       if (!isLatest) return;
       const { owners, bankInfo } = answer?.data.data ?? {};
       if (owners?.length) setRecipient({ bank: bankInfo, owner: owners[0] });
@@ -50,9 +52,9 @@ export function useRecipientIdentifierLookup({ allowedTypes }: { allowedTypes?: 
       isLatest = false;
       clearTimeout(timer);
     };
-  }, [pending, lookUp]);
+  }, [pending, value, lookUp]);
 
-  const isLookingUp = pending !== undefined;
+  const isLookingUp = value !== undefined;
   const bankInfo = recipient.bank ?? (isLookingUp ? recipient.formerBank : undefined);
   const recipientName = recipient.owner;
 
@@ -75,10 +77,10 @@ export function useRecipientIdentifierLookup({ allowedTypes }: { allowedTypes?: 
         bank: bankName ? { persianName: bankName } : undefined,
         formerBank: text.length < SHORTEST_NAMED ? undefined : bankInfo,
       };
-      show(known, ifAllowed(extractDestination(text, pattern)));
+      show(known, text);
     },
     applyQueryInfo: ({ bankInfo: bank, owners }: IdentifierInquiryResult) => show({ bank, owner: owners?.[0] }),
-    applyBankInfo: (value: string, bank: BankInfo) => show({ bank }, ifAllowed(extractDestination(value, pattern))),
+    applyBankInfo: (text: string, bank: BankInfo) => show({ bank }, text),
     clearRecipientInfo: () => show({}),
   };
 }

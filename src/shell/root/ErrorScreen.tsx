@@ -1,5 +1,6 @@
 import { View } from "react-native";
 import { DEFAULT_API_ERROR } from "@/core/api/client";
+import { queryClient } from "@/core/query-client";
 import { SecondaryButton } from "@/design/controls/Button";
 import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -8,10 +9,15 @@ import { Body2 } from "@/design/text";
 /** What is left to show when the app itself has failed; it needs no picture, and nothing that loads later. */
 export function ErrorScreen({ onRetry }: { onRetry: () => void }) {
   const styles = useStyles();
+  const retry = () => {
+    // An answer that broke the screen would break it again.
+    void queryClient.resetQueries();
+    onRetry();
+  };
   return (
     <View role="alert" style={styles.page}>
       <Body2>{DEFAULT_API_ERROR}</Body2>
-      <SecondaryButton onPress={onRetry} style={styles.button}>
+      <SecondaryButton onPress={retry} style={styles.button}>
         تلاش دوباره
       </SecondaryButton>
     </View>

@@ -4,6 +4,7 @@ import { StackHeader } from "@/design/frames/Header";
 import StatusBar from "@/design/StatusBar";
 import { useTheme } from "@/design/styles";
 import { IntroProvider } from "@/shell/intros/IntroProvider";
+import { keepFailures } from "@/shell/root/ScreenErrorBoundary";
 
 /** These draw a header of their own. */
 const sections = ["(tabs)", "smart-transfer", "tiksayari", "credit"];
@@ -17,6 +18,7 @@ export function AppLayout() {
     <IntroProvider>
       <StatusBar />
       <Stack
+        screenLayout={keepFailures}
         screenOptions={{
           header: (props) => <StackHeader {...props} />,
           contentStyle: { backgroundColor: background },

@@ -12,6 +12,7 @@ import { FanClubTabIcon } from "@/icons/FanClubTabIcon";
 import { HomeTabIcon } from "@/icons/HomeTabIcon";
 import { MerchantsTabIcon } from "@/icons/MerchantsTabIcon";
 import { TiksaBankLogo } from "@/icons/TiksaBankLogo";
+import { ScreenErrorBoundary } from "@/shell/root/ScreenErrorBoundary";
 import { AssistantContext } from "./AssistantContext";
 import { AssistantHeader, TabHeader } from "./TabHeader";
 
@@ -138,7 +139,11 @@ export function TabLayout({ ChatHeaderTitle, ChatHistoryPanel }: TabLayoutProps)
 /** In the browser a tab that was left stays where it was, but out of reach for presses, keyboard and screen reader. */
 function Scene({ children }: { children: ReactNode }) {
   const styles = useStyles();
-  return <View style={[styles.scene, useIsFocused() ? null : leftBehind]}>{children}</View>;
+  return (
+    <View style={[styles.scene, useIsFocused() ? null : leftBehind]}>
+      <ScreenErrorBoundary>{children}</ScreenErrorBoundary>
+    </View>
+  );
 }
 
 /** Once the next tab has slid over it. */
