@@ -31,6 +31,7 @@ const sharedComponents = [
   "favorites/FavoritesSearchBar",
   "menu/SocialMediaButtons",
   "neobank/BankDetailRow",
+  "postal/InquirePostalCode",
   "services/LayoutServicesScreen",
 ];
 const featureZones = readdirSync("src/screens").map((feature) => ({

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { SelectCard as default } from "@/screens/issue-card/SelectCard";

@@ -12,18 +12,16 @@ import { MemoizeImage } from "./MemoizeImage";
 /** A press that lasts longer turns nothing. */
 const LONGEST_TAP_MS = 250;
 
-interface FlipImageProps {
-  frontUri: string;
-  backUri?: string;
-  style?: StyleProp<ViewStyle>;
-  borderRadius?: number;
+interface FlipOptions {
+  /** Without a back there is nothing to turn to. */
+  hasBack: boolean;
   /** Called as the card begins to turn. */
   onFlip?: (flipped: boolean) => void;
   flipDurationMs?: number;
 }
 
-/** A picture of a card that turns over at a tap. */
-export function FlipImage({ frontUri, backUri, style, borderRadius, onFlip, flipDurationMs = 450 }: FlipImageProps) {
+/** Turns a card over at a tap; whatever takes the tap gets `press`. */
+export function useFlip({ hasBack, onFlip, flipDurationMs = 450 }: FlipOptions) {
   const [flipped, setFlipped] = useState(false);
   const pressedAt = useRef(0);
   const progress = useSharedValue(0);
@@ -38,29 +36,42 @@ export function FlipImage({ frontUri, backUri, style, borderRadius, onFlip, flip
     transform: [{ perspective: 1000 }, { rotateY: `${180 + progress.get() * 180}deg` }],
   }));
 
-  function flip() {
-    if (Date.now() - pressedAt.current > LONGEST_TAP_MS) return;
-    const next = !flipped;
-    setFlipped(next);
-    progress.set(withTiming(next ? 1 : 0, { duration: flipDurationMs }));
-    onFlip?.(next);
-  }
+  return {
+    frontStyle,
+    backStyle,
+    press: {
+      accessibilityLabel: flipped ? "نمایش روی کارت" : "نمایش پشت کارت",
+      disabled: !hasBack,
+      onPressIn: () => {
+        pressedAt.current = Date.now();
+      },
+      onPress: () => {
+        if (Date.now() - pressedAt.current > LONGEST_TAP_MS) return;
+        const next = !flipped;
+        setFlipped(next);
+        progress.set(withTiming(next ? 1 : 0, { duration: flipDurationMs }));
+        onFlip?.(next);
+      },
+    },
+  };
+}
 
+interface FlipImageProps extends Omit<FlipOptions, "hasBack"> {
+  frontUri: string;
+  backUri?: string;
+  style?: StyleProp<ViewStyle>;
+  borderRadius?: number;
+}
+
+/** A picture of a card that turns over at a tap. */
+export function FlipImage({ frontUri, backUri, style, borderRadius, ...flip }: FlipImageProps) {
+  const { frontStyle, backStyle, press } = useFlip({ ...flip, hasBack: Boolean(backUri) });
   const face = (uri: string) => (
     <MemoizeImage source={{ uri }} contentFit="cover" style={[styles.image, { borderRadius }]} />
   );
   return (
     <View style={style}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={flipped ? "نمایش روی کارت" : "نمایش پشت کارت"}
-        disabled={!backUri}
-        onPressIn={() => {
-          pressedAt.current = Date.now();
-        }}
-        onPress={flip}
-        style={styles.fill}
-      >
+      <Pressable accessibilityRole="button" {...press} style={styles.fill}>
         <Animated.View style={[styles.face, frontStyle]}>{face(frontUri)}</Animated.View>
         {backUri ? <Animated.View style={[styles.face, backStyle]}>{face(backUri)}</Animated.View> : null}
       </Pressable>

@@ -8,6 +8,8 @@ import { RetryErrorState } from "./RetryErrorState";
 
 interface OnceLoadedProps<Payload> {
   query: UseQueryResult<ApiResponse<Payload | null | undefined>>;
+  /** For content whose outlines are known. */
+  loader?: ReactNode;
   children: (payload: Payload) => ReactNode;
 }
 
@@ -15,14 +17,18 @@ interface OnceLoadedProps<Payload> {
  * A screen's content, which needs a query's payload. Until that comes the loader stands in its place, after a failure
  * the way to try again; what once stands stays when it can't be refreshed.
  */
-export function OnceLoaded<Payload>({ query, children }: OnceLoadedProps<Payload>) {
+export function OnceLoaded<Payload>({
+  query,
+  loader = <AnimatedLoader mode="dark" />,
+  children,
+}: OnceLoadedProps<Payload>) {
   const payload = query.data?.data.data;
   if (payload != null) return children(payload);
   return (
     <View style={styles.center}>
       {/* A retry after a failed first load is a first load again; its button goes on showing it. */}
       {query.isPending && query.errorUpdateCount === 0 ? (
-        <AnimatedLoader mode="dark" />
+        loader
       ) : (
         <RetryErrorState
           message={getErrorState(query).errorMessage}

@@ -17,7 +17,7 @@ export interface Outcome {
 }
 
 /** Says that something has happened to the card, and leads back to it. */
-export function CardOutcome({ title, text, picture, hasBack }: Outcome & { hasBack?: boolean }) {
+export function CardOutcome({ title, text, picture, hasBack = false }: Outcome & { hasBack?: boolean }) {
   return (
     <>
       <Stack.Screen options={{ headerTitle: title, headerBackVisible: hasBack }} />

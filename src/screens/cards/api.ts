@@ -12,8 +12,10 @@ export type ClientDeliveryStepEnum = "REGISTERED" | "PREPARING" | "SENT" | "DELI
 /** Whether a reissued card keeps its number. */
 export type PanModeEnum = "KEEP_OLD_PAN" | "NEW_PAN";
 
+export const isPanMode = (param: unknown): param is PanModeEnum => param === "KEEP_OLD_PAN" || param === "NEW_PAN";
+
 /** Reads the mode from a route; whatever is no mode keeps the number. */
-export const toPanMode = (param: unknown): PanModeEnum => (param === "NEW_PAN" ? "NEW_PAN" : "KEEP_OLD_PAN");
+export const toPanMode = (param: unknown): PanModeEnum => (isPanMode(param) ? param : "KEEP_OLD_PAN");
 
 export interface CardRecord {
   id: string;

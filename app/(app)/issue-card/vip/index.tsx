@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { VipIssueCardIndex as default } from "@/screens/issue-card/vip/VipIssueCardIndex";

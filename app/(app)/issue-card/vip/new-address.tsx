@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { VipNewAddress as default } from "@/screens/issue-card/NewAddress";

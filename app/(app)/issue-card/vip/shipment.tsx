@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { VipShipment as default } from "@/screens/issue-card/vip/VipShipment";

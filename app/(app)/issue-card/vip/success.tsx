@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { VipSuccess as default } from "@/screens/issue-card/SuccessPage";

@@ -1,0 +1,140 @@
+import { yupResolver } from "@hookform/resolvers/yup";
+import { Stack, useLocalSearchParams } from "expo-router";
+import { FormProvider } from "react-hook-form";
+import { StyleSheet } from "react-native";
+import * as yup from "yup";
+import { toFaNum } from "@/core/format/numbers";
+import { replaceAll, useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import { useGetConfigsQuery } from "@/core/remote-config";
+import "@/core/validation";
+import { PrimaryButton } from "@/design/controls/Button";
+import { useAppForm } from "@/design/controls/form";
+import { type InputProps, PasswordInputController } from "@/design/controls/Input";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { ChipButton } from "@/design/frames/ChipButton";
+import { LockedWhile } from "@/design/frames/LockedWhile";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { PAGE_PX, vs } from "@/design/scale";
+import { Body2 } from "@/design/text";
+import { type Pin, pins, toPin } from "./pins";
+import {
+  useChangeFirstCardPasswordMutation,
+  useChangeSecondCardPasswordMutation,
+  useSendOtpForCardOperationMutation,
+} from "./queries";
+
+function textsOf(changed: Pin, current: Pin) {
+  const { ordinal, min } = pins[changed];
+  const { ordinal: currentOrdinal } = pins[current];
+  return {
+    title: `تغییر رمز ${ordinal} کارت`,
+    intro: `برای تغییر رمز ${ordinal} کارت، لطفاً رمز ${ordinal} فعلی کارت را در کادر زیر وارد کنید، سپس رمز جدید را وارد و تایید کنید.`,
+    forgotten: `رمز ${ordinal} کارت خود را فراموش کرده‌ام`,
+    currentLabel: `رمز ${currentOrdinal} کارت`,
+    currentPlaceholder: `رمز ${currentOrdinal} فعلی کارت خود را وارد کنید`,
+    newLabel: `رمز ${ordinal} جدید کارت`,
+    newPlaceholder: `رمز ${ordinal} جدید مورد نظر خود را وارد کنید`,
+    newHint: `رمز ${ordinal} کارت باید حداقل ${toFaNum(min)} کاراکتر باشد.`,
+    repeatLabel: `تکرار رمز ${ordinal} جدید کارت`,
+    repeatPlaceholder: `رمز ${ordinal} جدید مورد نظر خود را دوباره وارد کنید`,
+    submit: `تغییر رمز ${ordinal}`,
+  };
+}
+
+const schemaOf = ({ min, max }: (typeof pins)[Pin], texts: ReturnType<typeof textsOf>) =>
+  yup.object({
+    currentPassword: yup.string().required().label(texts.currentLabel),
+    newPassword: yup.string().required().min(min).max(max),
+    confirmNewPassword: yup
+      .string()
+      .required()
+      .oneOf([yup.ref("newPassword")], "رمز جدید و تکرار آن باید یکسان باشند")
+      .label(texts.repeatLabel),
+  });
+
+/** Changes one of the card's PINs. */
+export function ChangePass() {
+  const pin = toPin(useLocalSearchParams<{ passwordType?: string | string[] }>().passwordType);
+  const config = useGetConfigsQuery().data?.data.data;
+  // The bank decides which PIN proves who is asking, whichever is being changed.
+  const current: Pin = config?.common?.ui?.changePassCard?.currentPassword === "SECOND" ? "second" : "first";
+  const texts = textsOf(pin, current);
+
+  const form = useAppForm({
+    mode: "onChange",
+    reValidateMode: "onChange",
+    defaultValues: { currentPassword: "", newPassword: "", confirmNewPassword: "" },
+    resolver: yupResolver(schemaOf(pins[pin], texts)),
+  });
+  const changes = { first: useChangeFirstCardPasswordMutation(), second: useChangeSecondCardPasswordMutation() };
+  const change = changes[pin];
+  const code = useSendOtpForCardOperationMutation();
+  const isBusy = change.isPending || code.isPending;
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+
+  const submit = form.handleSubmit(async ({ currentPassword, newPassword }) => {
+    await change.mutateAsync({ payload: { currentPassword, newPassword } });
+    nextStep(() => replaceAll({ pathname: "/cards/receipt", params: { receiptType: `changePass-${pin}` } }));
+  });
+  const askForCode = async () => {
+    await code.mutateAsync();
+    nextStep({ pathname: "/cards/verification", params: { verificationType: pin } });
+  };
+
+  return (
+    <FormProvider {...form}>
+      <Stack.Screen options={{ headerTitle: texts.title }} />
+      <ScrollableYStack>
+        <LockedWhile busy={isBusy} style={styles.page}>
+          <Body2>{texts.intro}</Body2>
+          <PinField
+            name="currentPassword"
+            label={texts.currentLabel}
+            placeholder={texts.currentPlaceholder}
+            maxLength={pins[current].max}
+          />
+          <ChipButton
+            isLoading={code.isPending}
+            disabled={isBusy}
+            onPress={() => void onePress(askForCode)}
+            style={styles.forgotten}
+          >
+            {texts.forgotten}
+          </ChipButton>
+          <PinField
+            name="newPassword"
+            label={texts.newLabel}
+            placeholder={texts.newPlaceholder}
+            helperText={texts.newHint}
+            maxLength={pins[pin].max}
+            onChange={({ target }) => {
+              if (!target.value) form.resetField("confirmNewPassword");
+            }}
+          />
+          <PinField
+            name="confirmNewPassword"
+            label={texts.repeatLabel}
+            placeholder={texts.repeatPlaceholder}
+            maxLength={pins[pin].max}
+          />
+        </LockedWhile>
+      </ScrollableYStack>
+      <ScreenFooter>
+        <PrimaryButton isLoading={change.isPending} disabled={isBusy} onPress={() => void onePress(submit)}>
+          {texts.submit}
+        </PrimaryButton>
+      </ScreenFooter>
+    </FormProvider>
+  );
+}
+
+const PinField = (props: Omit<InputProps, "ref"> & { name: string }) => (
+  <PasswordInputController keyboardType="number-pad" autoComplete="off" onlyNumbers {...props} />
+);
+
+const styles = StyleSheet.create({
+  page: { gap: vs(16), paddingHorizontal: PAGE_PX },
+  forgotten: { alignSelf: "flex-end" },
+});

@@ -1,0 +1,54 @@
+import { router, Stack, useLocalSearchParams } from "expo-router";
+import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, ADTRACE_ISSUE_TYPE, traceIt } from "@/core/analytics";
+import { useGetFullName, useGetProfileQuery } from "@/core/iam/queries";
+import { firstParam } from "@/core/navigation";
+import { useTranslation } from "@/core/translations";
+import { PrimaryButton } from "@/design/controls/Button";
+import { Skeleton } from "@/design/frames/Skeleton";
+import { Body2 } from "@/design/text";
+import { isPanMode } from "@/screens/cards/api";
+import { LaterButton } from "./LaterButton";
+import { halves, OrderPage } from "./OrderPage";
+import { Stepper } from "./Stepper";
+
+/** Says what ordering a card takes. */
+export function IssueCardIndex() {
+  const { t } = useTranslation();
+  const params = useLocalSearchParams<{ panMode?: string | string[] }>();
+  const { isLoading } = useGetProfileQuery();
+  const name = useGetFullName() || "کاربر";
+
+  const start = () => {
+    const issueType = isPanMode(firstParam(params.panMode)) ? ADTRACE_ISSUE_TYPE.reissue : ADTRACE_ISSUE_TYPE.issue;
+    void traceIt(ADTRACE_EVENTS.tk_card_flow_started, { issue_type: issueType, type: ADTRACE_CARD_TYPE.simple });
+    router.push({ pathname: "/issue-card/select-card", params });
+  };
+
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: "درخواست کارت" }} />
+      <OrderPage
+        picture="card-issuance"
+        buttons={
+          <>
+            <LaterButton>{t("common:buttons.later")}</LaterButton>
+            <PrimaryButton onPress={start} style={halves.goOn}>
+              شروع
+            </PrimaryButton>
+          </>
+        }
+      >
+        {isLoading ? (
+          <>
+            <Skeleton fullWidth height={24} />
+            <Skeleton fullWidth height={24} />
+            <Skeleton width={60} height={24} />
+          </>
+        ) : (
+          <Body2>{name} عزیز شما می‌توانید با زدن دکمه شروع و گذراندن مراحل زیر، سفارش تیکساکارت خود را ثبت کنید</Body2>
+        )}
+        <Stepper active={1} direction="vertical" slots={{}} />
+      </OrderPage>
+    </>
+  );
+}

@@ -1,0 +1,145 @@
+import { yupResolver } from "@hookform/resolvers/yup";
+import { router, Stack, useLocalSearchParams } from "expo-router";
+import { useEffect } from "react";
+import { FormProvider, useWatch } from "react-hook-form";
+import { View } from "react-native";
+import * as yup from "yup";
+import { useCreateUserAddressMutation, useGetDefaultBankingAddressQuery } from "@/core/iam/queries";
+import { useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import { useTranslation } from "@/core/translations";
+import "@/core/validation";
+import { Autocomplete } from "@/design/controls/Autocomplete";
+import { IconButton, PrimaryButton } from "@/design/controls/Button";
+import { useAppForm } from "@/design/controls/form";
+import { InputController } from "@/design/controls/Input";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { LockedWhile } from "@/design/frames/LockedWhile";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { PAGE_PX, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Cross } from "@/icons/Cross";
+import {
+  ADDRESS_INPUT_ROWS,
+  InquirePostalCode,
+  postalCodeInquiredField,
+  postalCodeInquiredSchema,
+} from "@/screens/postal/InquirePostalCode";
+import { useGetCities, useGetProvinces } from "@/screens/postal/queries";
+
+export const NewAddress = () => <NewAddressPage shipment="/issue-card/shipment" />;
+export const VipNewAddress = () => <NewAddressPage shipment="/issue-card/vip/shipment" />;
+
+/** Goes back to the order with the new address chosen. */
+function NewAddressPage({ shipment }: { shipment: "/issue-card/shipment" | "/issue-card/vip/shipment" }) {
+  const params = useLocalSearchParams();
+  return (
+    <UserAddressForm
+      onSuccess={(addressId) => router.dismissTo({ pathname: shipment, params: { ...params, addressId } })}
+    />
+  );
+}
+
+const required = (label: string) => yup.string().required().label(label);
+const schema = yup.object({
+  postalCode: required("کد پستی"),
+  provinceCode: required("استان"),
+  provinceCodeLabel: required("استان"),
+  cityCode: required("شهر"),
+  cityCodeLabel: required("شهر"),
+  address: required("آدرس"),
+  [postalCodeInquiredField]: postalCodeInquiredSchema,
+});
+
+function UserAddressForm({ onSuccess }: { onSuccess: (addressId: string) => void }) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const form = useAppForm({
+    mode: "onChange",
+    reValidateMode: "onChange",
+    defaultValues: schema.cast({}, { assert: false }),
+    resolver: yupResolver(schema),
+  });
+  usePrefill(form);
+  const provinces = useGetProvinces().data?.data.data ?? [];
+  const provinceCode = useWatch({ control: form.control, name: "provinceCode" }) ?? "";
+  const cities = useGetCities({ provinceCode }).data?.data.data ?? [];
+  const { resetField } = form;
+  useEffect(() => {
+    resetField("cityCode", { defaultValue: "" });
+    resetField("cityCodeLabel", { defaultValue: "" });
+  }, [provinceCode, resetField]);
+
+  const { mutateAsync, isPending } = useCreateUserAddressMutation();
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+  const submit = form.handleSubmit(async ({ [postalCodeInquiredField]: _, ...payload }) => {
+    const { data } = await mutateAsync({ payload });
+    nextStep(() => onSuccess(String(data.data.id)));
+  });
+
+  return (
+    <FormProvider {...form}>
+      <Stack.Screen
+        options={{ headerTitle: t("newAddress:index.title"), headerBackVisible: false, headerLeft: CloseButton }}
+      />
+      <ScrollableYStack>
+        <LockedWhile busy={isPending} style={styles.page}>
+          <InquirePostalCode />
+          <View style={styles.separator} />
+          <View style={styles.fields}>
+            <Autocomplete
+              name="provinceCode"
+              label="استان"
+              options={provinces.map((one) => ({ value: one.provinceCode, label: one.provinceName }))}
+            />
+            <Autocomplete
+              name="cityCode"
+              label="شهر"
+              options={cities.map((one) => ({ value: one.cityCode, label: one.cityName }))}
+            />
+            <InputController
+              name="address"
+              label="آدرس"
+              placeholder="آدرس خود را وارد کنید"
+              rows={ADDRESS_INPUT_ROWS}
+            />
+          </View>
+        </LockedWhile>
+      </ScrollableYStack>
+      <ScreenFooter>
+        <PrimaryButton isLoading={isPending} onPress={() => void onePress(submit)}>
+          {t("common:buttons.add")}
+        </PrimaryButton>
+      </ScreenFooter>
+    </FormProvider>
+  );
+}
+
+type Values = yup.InferType<typeof schema>;
+
+/** Offers the address that the bank knows; what the customer has begun to write stays. */
+function usePrefill({ getFieldState, getValues, resetField }: ReturnType<typeof useAppForm<Values, unknown, Values>>) {
+  const known = useGetDefaultBankingAddressQuery().data?.data.data;
+  useEffect(() => {
+    for (const name of ["postalCode", "address"] as const) {
+      if (known?.[name] && !getValues(name) && !getFieldState(name).isTouched) {
+        resetField(name, { defaultValue: known[name] });
+      }
+    }
+  }, [known, getFieldState, getValues, resetField]);
+}
+
+function CloseButton() {
+  return (
+    <IconButton aria-label="بستن" onPress={() => (router.canGoBack() ? router.back() : router.replace("/"))}>
+      <Cross />
+    </IconButton>
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  page: { paddingHorizontal: PAGE_PX },
+  separator: { height: 1, marginVertical: vs(32), backgroundColor: theme.B800 },
+  fields: { gap: vs(16) },
+}));

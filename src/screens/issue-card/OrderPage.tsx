@@ -1,0 +1,40 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { ASSET_PREFIX } from "@/core/settings";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { PAGE_PX, vs } from "@/design/scale";
+
+interface OrderPageProps {
+  stepper?: ReactNode;
+  /** Name of a page picture. */
+  picture: string;
+  children: ReactNode;
+  /** A row of one or two buttons. */
+  buttons: ReactNode;
+}
+
+/** A step of the order that only explains and asks: picture, text, buttons. */
+export function OrderPage({ stepper, picture, children, buttons }: OrderPageProps) {
+  return (
+    <>
+      {stepper}
+      <ScrollableYStack style={styles.page}>
+        <MemoizeImage source={`${ASSET_PREFIX}/icons/pages/${picture}.svg`} style={styles.picture} />
+        <View style={styles.texts}>{children}</View>
+      </ScrollableYStack>
+      <ScreenFooter style={styles.buttons}>{buttons}</ScreenFooter>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: "center", gap: vs(16), paddingTop: vs(32), paddingHorizontal: PAGE_PX },
+  picture: { width: vs(128), height: vs(128) },
+  texts: { alignSelf: "stretch", gap: vs(16) },
+  buttons: { flexDirection: "row", gap: PAGE_PX },
+});
+
+/** Widths of the buttons for "later" and "go on". */
+export const halves = StyleSheet.create({ later: { flex: 2 }, goOn: { flex: 3 } });

@@ -1,0 +1,74 @@
+import { Stack, useLocalSearchParams } from "expo-router";
+import { useRef } from "react";
+import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, ADTRACE_ISSUE_TYPE, traceIt } from "@/core/analytics";
+import { firstParam, replaceAll, useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import { useTranslation } from "@/core/translations";
+import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { toPanMode } from "@/screens/cards/api";
+import {
+  useGetCardTemplatesQuery,
+  useGetEligibilityReissueQuery,
+  useIssueCardMutation,
+  useReIssueCardMutation,
+} from "@/screens/cards/queries";
+import { CardDeactivationNoticeBottomSheet } from "./CardDeactivationNoticeBottomSheet";
+import { DesignPage } from "./DesignPage";
+import { Stepper } from "./Stepper";
+
+/** The design of the card; with it the card is issued. */
+export function SelectCard() {
+  const { t } = useTranslation();
+  const panMode = toPanMode(firstParam(useLocalSearchParams<{ panMode?: string | string[] }>().panMode));
+  const notice = useRef<CommonBottomSheetRef>(null);
+  const design = useRef("");
+  const eligibility = useGetEligibilityReissueQuery();
+  const issue = useIssueCardMutation();
+  const reissue = useReIssueCardMutation();
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+
+  const trace = (issueType: keyof typeof ADTRACE_ISSUE_TYPE) =>
+    void traceIt(ADTRACE_EVENTS.tk_card_design_selected, {
+      design_id: design.current,
+      issue_type: ADTRACE_ISSUE_TYPE[issueType],
+      type: ADTRACE_CARD_TYPE.simple,
+    });
+  const goOn = () => nextStep(() => replaceAll("/issue-card/activate"));
+
+  const submit = async (code: string) => {
+    design.current = code;
+    // Whoever has a card must hear first that the new one will replace it.
+    const answer = eligibility.data?.data;
+    if (!answer || answer.success === false) return eligibility.refetch();
+    if (answer.data) return notice.current?.present();
+    trace("issue");
+    await issue.mutateAsync({ payload: { cardTemplateCode: code } });
+    goOn();
+  };
+  const replaceCard = async () => {
+    trace("reissue");
+    await reissue.mutateAsync({ payload: { cardTemplateCode: design.current, panMode } });
+    notice.current?.dismiss();
+    goOn();
+  };
+
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: t("issueCard:selectCard.title") }} />
+      <DesignPage
+        query={useGetCardTemplatesQuery()}
+        stepper={<Stepper active={1} />}
+        text={t("issueCard:selectCard.description")}
+        buttonText={t("common:buttons.submitAndContinue")}
+        isBusy={issue.isPending || (eligibility.isFetching && !eligibility.data)}
+        onSubmit={(code) => void onePress(() => submit(code))}
+      />
+      <CardDeactivationNoticeBottomSheet
+        ref={notice}
+        isConfirmLoading={reissue.isPending}
+        onConfirm={() => void onePress(replaceCard)}
+      />
+    </>
+  );
+}

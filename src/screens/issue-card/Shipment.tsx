@@ -1,0 +1,24 @@
+import { router, Stack, useLocalSearchParams } from "expo-router";
+import { firstParam } from "@/core/navigation";
+import { useTranslation } from "@/core/translations";
+import { CardShipmentScreen } from "./CardShipmentScreen";
+import { LaterButton } from "./LaterButton";
+import { Stepper } from "./Stepper";
+
+export function Shipment() {
+  const { t } = useTranslation();
+  const addressId = firstParam(useLocalSearchParams<{ addressId?: string | string[] }>().addressId);
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: t("issueCard:shipment.title") }} />
+      <CardShipmentScreen
+        stepper={<Stepper active={3} />}
+        newAddressHref="/issue-card/new-address"
+        continueLabel={t("common:buttons.continue")}
+        initialAddressId={addressId}
+        onContinue={(id) => router.navigate({ pathname: "/issue-card/summary", params: { addressId: id } })}
+        secondaryButton={<LaterButton>{t("common:buttons.later")}</LaterButton>}
+      />
+    </>
+  );
+}

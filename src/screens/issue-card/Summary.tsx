@@ -1,0 +1,101 @@
+import { Redirect, router, Stack, useLocalSearchParams } from "expo-router";
+import { Fragment } from "react";
+import { View } from "react-native";
+import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
+import { firstParam, openPayment, useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import { useTranslation } from "@/core/translations";
+import { PrimaryButton } from "@/design/controls/Button";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { HintAlert } from "@/design/frames/Alert";
+import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
+import { Row } from "@/design/frames/Row";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { DetailItem, SummaryFooterItems, SummaryValue, toHint } from "@/design/frames/SummaryBottomSheet";
+import { PAGE_PX, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Body1, Body2, Body4, Heading2 } from "@/design/text";
+import { Pin } from "@/icons/Pin";
+import type { CardDeliverySummary } from "@/screens/cards/api";
+import { useCardDeliverySummaryQuery, useCardOrderMutation } from "@/screens/cards/queries";
+import { Stepper } from "./Stepper";
+
+const type = ADTRACE_CARD_TYPE.simple;
+
+/** Which card goes where, and for how much; the press on its button orders it. */
+export function Summary() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const addressId = firstParam(useLocalSearchParams<{ addressId?: string | string[] }>().addressId) ?? "";
+  const summary = useCardDeliverySummaryQuery({ addressId });
+  const { mutateAsync, isPending } = useCardOrderMutation();
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+  if (!addressId) return <Redirect href="/issue-card/shipment" />;
+
+  const order = async () => {
+    try {
+      const { data } = await mutateAsync({ payload: { addressId } });
+      void traceIt(ADTRACE_EVENTS.tk_card_order_initialized, { type });
+      const paymentId = data.data?.paymentId;
+      nextStep(() => (paymentId ? openPayment(paymentId) : router.replace("/issue-card/success")));
+    } catch (error) {
+      void traceFail(ADTRACE_EVENTS.tk_card_order_initialized_error, error, { type });
+      throw error;
+    }
+  };
+
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: t("issueCard:confirmation.title") }} />
+      <Stepper active={4} />
+      <OnceLoaded query={summary}>{(record) => <Details {...record} />}</OnceLoaded>
+      {summary.isLoading ? null : (
+        <ScreenFooter style={styles.footer}>
+          <SummaryFooterItems items={summary.data?.data.data?.items} />
+          <PrimaryButton isLoading={isPending} onPress={() => void onePress(order)}>
+            {t("issueCard:confirmation.buttons.confirmAndPay")}
+          </PrimaryButton>
+        </ScreenFooter>
+      )}
+    </>
+  );
+}
+
+function Details({ cardTemplateUrl, cardTitle, address, postalCode, sections = [], hint }: CardDeliverySummary) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  return (
+    <ScrollableYStack style={styles.page} disableBorderBottom>
+      {cardTemplateUrl ? <MemoizeImage source={{ uri: cardTemplateUrl }} style={styles.picture} /> : null}
+      {cardTitle ? <Heading2 style={styles.title}>{cardTitle}</Heading2> : null}
+      <Row iconLead={<Pin />}>
+        <View style={styles.address}>
+          <Body1>{t("issueCard:confirmation.addressTitle")}</Body1>
+          {address ? <Body2>{address}</Body2> : null}
+          {postalCode ? <Body4 color="$textColorLight">کد پستی: {postalCode}</Body4> : null}
+        </View>
+      </Row>
+      <View style={styles.separator} />
+      {sections.map((items, section) => (
+        <Fragment key={section}>
+          {section > 0 ? <View style={styles.separator} /> : null}
+          {items.map((item, at) => (
+            <DetailItem key={at} title={item.persianName} value={<SummaryValue {...item} />} />
+          ))}
+        </Fragment>
+      ))}
+      <HintAlert hint={toHint(hint)} />
+    </ScrollableYStack>
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  page: { gap: vs(16), paddingHorizontal: PAGE_PX },
+  picture: { width: vs(81), height: vs(128), borderRadius: vs(6), alignSelf: "center" },
+  title: { textAlign: "center" },
+  address: { gap: vs(4) },
+  separator: { height: 1, backgroundColor: theme.B800 },
+  footer: { gap: vs(16), borderTopWidth: 1, borderTopColor: theme.B800 },
+}));

@@ -1,0 +1,80 @@
+import { Redirect, router, Stack } from "expo-router";
+import { useRef, useState } from "react";
+import { StyleSheet } from "react-native";
+import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
+import { openPayment, useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import { useTranslation } from "@/core/translations";
+import { PrimaryButton } from "@/design/controls/Button";
+import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
+import { useVipCardOrderMutation, useVipCardSummaryQuery } from "@/screens/cards/queries";
+import { CardShipmentScreen } from "@/screens/issue-card/CardShipmentScreen";
+import { VipStepper } from "@/screens/issue-card/Stepper";
+import { useVipParams } from "./params";
+
+const type = ADTRACE_CARD_TYPE.premium;
+
+/** The last step: the address, the price, and the order itself. */
+export function VipShipment() {
+  const { t } = useTranslation();
+  const { templateCode, panMode, dynamicPasswordActivated, addressId: newAddressId } = useVipParams();
+  const [addressId, setAddressId] = useState("");
+  const sheet = useRef<CommonBottomSheetRef>(null);
+  const summary = useVipCardSummaryQuery({ templateCode, enabled: false });
+  const { mutateAsync, isPending } = useVipCardOrderMutation();
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+  if (!templateCode) return <Redirect href={{ pathname: "/issue-card/vip/select-card", params: { panMode } }} />;
+
+  const showSummary = async (id: string) => {
+    setAddressId(id);
+    const { data } = await summary.refetch();
+    if (data?.data.data) nextStep(() => sheet.current?.present());
+  };
+  const order = async () => {
+    try {
+      const payload = { cardTemplateCode: templateCode, addressId, panMode, dynamicPasswordActivated };
+      const { data } = await mutateAsync({ payload });
+      void traceIt(ADTRACE_EVENTS.tk_card_order_initialized, { design_id: templateCode, type });
+      const paymentId = data.data?.paymentId;
+      sheet.current?.dismiss();
+      nextStep(() => (paymentId ? openPayment(paymentId) : router.replace("/issue-card/vip/success")));
+    } catch (error) {
+      void traceFail(ADTRACE_EVENTS.tk_card_order_initialized_error, error, { type });
+      throw error;
+    }
+  };
+
+  const { title, iconUrl, sections, hint, items } = summary.data?.data.data ?? {};
+  const params = { templateCode, panMode, dynamicPasswordActivated: String(dynamicPasswordActivated) };
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: t("issueCard:shipment.title") }} />
+      <CardShipmentScreen
+        stepper={<VipStepper active={3} />}
+        newAddressHref={{ pathname: "/issue-card/vip/new-address", params }}
+        continueLabel="تایید و ادامه"
+        initialAddressId={newAddressId}
+        isContinueLoading={summary.isFetching}
+        onContinue={(id) => void onePress(() => showSummary(id))}
+      />
+      <SummaryBottomSheet
+        ref={sheet}
+        title="تایید پرداخت"
+        serviceTitle={title}
+        serviceImageUrl={iconUrl}
+        sections={sections}
+        hint={hint}
+        items={items}
+        footer={
+          <PrimaryButton isLoading={isPending} onPress={() => void onePress(order)} style={styles.button}>
+            تایید و پرداخت
+          </PrimaryButton>
+        }
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ button: { width: "100%" } });
