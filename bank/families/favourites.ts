@@ -10,9 +10,9 @@ const filters: api.FavoriteFilter[] = [
   { type: "all", persianName: "همه", icon: "Star" },
   { type: "card", persianName: "کارت", icon: "Card" },
   { type: "iban", persianName: "شبا", icon: "Bank" },
-  { type: "account", persianName: "حساب", icon: "Wallet" },
+  { type: "account", persianName: "حساب", icon: "BankInfo" },
   { type: "phone", persianName: "موبایل", icon: "Phone" },
-  { type: "bill", persianName: "قبض", icon: "Bill" },
+  { type: "bill", persianName: "قبض", icon: "Receipt" },
 ];
 
 const KEPT_VALUE: Record<api.FavoriteItem["type"], RegExp> = {

@@ -17,7 +17,7 @@ interface ListOptions {
 }
 
 export const useGetFavoriteFiltersQuery = () =>
-  useFocusQuery({ queryKey: ["GET_FAVORITE_FILTERS"], queryFn: api.getFavoriteFilters });
+  useFocusQuery({ queryKey: ["GET_FAVORITE_FILTERS"], queryFn: async () => listOf(await api.getFavoriteFilters()) });
 
 export function useGetFavoriteInfiniteListQuery({ types = ["all"], subtypes, enabled = true, search }: ListOptions) {
   const typed = search?.trim() ?? "";
