@@ -3,6 +3,7 @@ import { type RefObject, useState } from "react";
 import { FormProvider } from "react-hook-form";
 import { View } from "react-native";
 import * as yup from "yup";
+import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { ASSET_PREFIX } from "@/core/settings";
 import "@/core/validation";
@@ -12,6 +13,7 @@ import { InputController } from "@/design/controls/Input";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
 import { BottomSheetMenu } from "@/design/frames/BottomSheetMenu";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { LockedWhile } from "@/design/frames/LockedWhile";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { PagedBottomSheet } from "@/design/frames/PagedBottomSheet";
 import { PAGE_PX, vs } from "@/design/scale";
@@ -36,7 +38,7 @@ const TITLES: Record<Page, string> = {
   DELETE_CONFIRM: "حذف کردن",
 };
 
-const schema = yup.object({ description: yup.string().required().label("عنوان") });
+const schema = yup.object({ description: yup.string().trim().required().label("عنوان") });
 const picture = { uri: `${ASSET_PREFIX}/icons/pages/interactive-card.svg` };
 
 /** Renames or deletes a favourite of any kind. */
@@ -49,19 +51,26 @@ export function BillMoreActionsBottomSheet({ ref, value }: BillMoreActionsBottom
     resolver: yupResolver(schema),
   });
   const onePress = useOnePress();
+  const nextStep = useNextStep();
   const rename = useUpdateFavoriteItemMutation();
   const remove = useDeleteFavoriteItemMutation();
+  const isBusy = rename.isPending || remove.isPending;
   const backToMenu = () => setPage("MORE_ACTIONS");
+  /** What was sent stays in view until its answer is there. */
+  const goBack = () => {
+    if (!isBusy) backToMenu();
+  };
+  const close = () => ref.current?.dismiss();
 
   const save = async ({ description }: yup.InferType<typeof schema>) => {
     if (!value) return;
     await rename.mutateAsync({ payload: { id: value.id, description } });
-    ref.current?.dismiss();
+    nextStep(close);
   };
   const deleteItem = async () => {
     if (!value) return;
     await remove.mutateAsync({ params: { id: value.id } });
-    ref.current?.dismiss();
+    nextStep(close);
   };
 
   const saveButton = (
@@ -75,7 +84,7 @@ export function BillMoreActionsBottomSheet({ ref, value }: BillMoreActionsBottom
   );
   const deleteButtons = (
     <>
-      <SecondaryButton color="$error" style={[styles.button, styles.cancel]} onPress={backToMenu}>
+      <SecondaryButton color="$error" style={[styles.button, styles.cancel]} onPress={goBack}>
         فعلاً نه
       </SecondaryButton>
       <PrimaryButton
@@ -95,7 +104,7 @@ export function BillMoreActionsBottomSheet({ ref, value }: BillMoreActionsBottom
       title={TITLES[page]}
       snapPoints={[vs(360)]}
       px={isMenu ? 0 : PAGE_PX}
-      onBack={isMenu ? undefined : backToMenu}
+      onBack={isMenu ? undefined : goBack}
       onClose={backToMenu}
       footerComponent={
         isMenu
@@ -123,7 +132,11 @@ export function BillMoreActionsBottomSheet({ ref, value }: BillMoreActionsBottom
           ]}
         />
       ) : null}
-      {page === "EDIT_TITLE" ? <InputController name="description" label="عنوان" /> : null}
+      {page === "EDIT_TITLE" ? (
+        <LockedWhile busy={isBusy}>
+          <InputController name="description" label="عنوان" />
+        </LockedWhile>
+      ) : null}
       {page === "DELETE_CONFIRM" ? (
         <View style={styles.question}>
           <MemoizeImage source={picture} style={styles.picture} />
