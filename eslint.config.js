@@ -21,6 +21,7 @@ const zones = layers.flatMap((names, at) =>
 /** A feature's data is open to all others; of its components only these are. */
 const sharedComponents = [
   "archive/ArchiveHeaderButton",
+  "archive/ReceiptContent",
   "cards/CardHeaderContent",
   "cards/CardMoreActionsBottomSheet",
   "cards/CardStatusBox",
@@ -33,6 +34,7 @@ const sharedComponents = [
   "neobank/BankDetailRow",
   "postal/InquirePostalCode",
   "services/LayoutServicesScreen",
+  "top-up/OperatorSelectors",
 ];
 const featureZones = readdirSync("src/screens").map((feature) => ({
   target: `./src/screens/${feature}`,

@@ -15,6 +15,11 @@ export class Favourites {
     this.kept.set(owner, [{ ...item, id: randomUUID() }, ...others]);
   }
 
+  /** What a customer has kept for long stands below the rest. */
+  addOld(owner: string, items: Omit<FavoriteItem, "id">[]) {
+    this.kept.set(owner, [...this.of(owner), ...items.map((item) => ({ ...item, id: randomUUID() }))]);
+  }
+
   save(owner: string, { kind, identifier, ownerName }: Destination) {
     this.add(owner, { type: kind, value: identifier, description: ownerName });
   }

@@ -1,5 +1,6 @@
 import type * as api from "@/screens/bills/api";
-import { getBillLabel, type IBillPhoneType, type IBillUtilityType } from "@/screens/bills/kinds";
+import { normalizeMobileNumber } from "@/core/format/numbers";
+import { getBillLabel, type IBillPhoneType, type IBillUtilityType, isPhoneBillType } from "@/screens/bills/kinds";
 import { randomUUID } from "node:crypto";
 import type { Bank } from "../bank";
 import type { Customer } from "../customers";
@@ -71,17 +72,23 @@ const household: BillSeed[] = [
   },
 ];
 
-function billsOf({ userId, phone }: Customer): Bill[] {
-  const subscriber = userId.replaceAll(/\D/g, "");
-  return household.map(({ type, name, phoneNumber, terms }, at) => ({
+function makeBill({ type, name, phoneNumber, terms }: BillSeed, subscriber: string, ownPhone: string): Bill {
+  return {
     type,
     name,
-    billId: `${subscriber}001402${at + 1}`,
-    paymentId: `${subscriber}${at + 1}51`,
-    phoneNumber: phoneNumber?.(phone),
+    billId: `${subscriber}02`,
+    paymentId: `${subscriber.slice(-7)}51`,
+    phoneNumber: phoneNumber?.(ownPhone),
     terms: terms.map(([title, amount, state = "open"]) => ({ title, amount, state, trackingId: randomUUID() })),
-  }));
+  };
 }
+
+const billsOf = ({ userId, phone }: Customer) =>
+  household.map((seed, at) => makeBill(seed, `${userId.replaceAll(/\D/g, "")}0014${at + 1}`, phone));
+
+/** What phones owe that no household is known of. */
+const strangersBill = (type: IBillPhoneType, phone: string) =>
+  makeBill({ type, name: "", phoneNumber: () => phone, terms: [["میان‌دوره آذر", 120_000]] }, phone, phone);
 
 const stateInWords = { open: "", paid: " (پرداخت‌شده)", early: " (هنوز صادر نشده)" };
 
@@ -103,34 +110,38 @@ const describe = ({ type, billId, paymentId, phoneNumber, terms }: Bill): api.Bi
   })),
 });
 
+const toFavourite = ({ type, name, billId, phoneNumber }: Bill) => {
+  const kept = { value: phoneNumber ?? billId, description: name };
+  // Numbers are often kept without saying whose network they are in.
+  return type === "MOBILE_MTN"
+    ? { type: "phone" as const, ...kept }
+    : { type: "bill" as const, subType: type, ...kept };
+};
+
 /** Bills belong to nobody: whoever knows one may pay it, but only once. */
 export function bills(router: Router, bank: Bank) {
   const all = bank.customers.flatMap(billsOf);
 
-  /** The first customer keeps many bills, the second a few, the others none. */
-  const keep = ({ userId }: Customer, kept: Bill[]) => {
-    for (const { type, name, billId, phoneNumber } of kept.toReversed()) {
-      const value = phoneNumber ?? billId;
-      // Numbers are often kept without saying whose network they are in.
-      if (type === "MOBILE_MTN") bank.favourites.add(userId, { type: "phone", value, description: name });
-      else bank.favourites.add(userId, { type: "bill", subType: type, value, description: name });
-    }
-  };
   const [first, second] = bank.customers;
-  if (first) {
-    // Its meter is gone, and the bank finds it no more.
-    const closed = { type: "bill", subType: "ELECTRICITY", value: "1000010014099", description: "مغازه قبلی" } as const;
-    bank.favourites.add(first.userId, closed);
-    keep(first, billsOf(first));
+  if (first && second) {
+    bank.favourites.addOld(first.userId, [
+      ...billsOf(first).map(toFavourite),
+      // Its meter is gone, and the bank finds it no more.
+      { type: "bill", subType: "ELECTRICITY", value: "1000010014802", description: "مغازه قبلی" },
+    ]);
+    bank.favourites.addOld(second.userId, billsOf(second).slice(0, 2).map(toFavourite));
   }
-  if (second) keep(second, billsOf(second).slice(0, 2));
 
   router.on<typeof api.billGeneralInquiry>("POST", `${BILL}/general/inquiry`, ({ body, customer }) => {
-    const { type, billId, paymentId, phoneNumber } = body;
+    const { type, billId, paymentId } = body;
+    const phone = normalizeMobileNumber(body.phoneNumber ?? "");
+    if (isPhoneBillType(type) && /^0\d{10}$/.test(phone) && !all.some(({ phoneNumber }) => phoneNumber === phone)) {
+      all.push(strangersBill(type, phone));
+    }
     const found = all.find(
       (bill) =>
         (!type || type === bill.type) &&
-        (phoneNumber ? phoneNumber === bill.phoneNumber : billId === bill.billId) &&
+        (phone ? phone === bill.phoneNumber : billId === bill.billId) &&
         (!paymentId || paymentId === bill.paymentId),
     );
     if (!found || !customer) throw new Refusal("قبضی با این مشخصات پیدا نشد.", 404, "BILL_NOT_FOUND");

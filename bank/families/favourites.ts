@@ -97,8 +97,9 @@ function keepSome(bank: Bank) {
     ["iban", "بیمه", "930560000000001234567890"],
     ["account", "پس‌انداز", first.depositNumber.replaceAll("-", "")],
   ];
-  for (const [type, description, value] of kept.toReversed()) {
-    bank.favourites.add(first.userId, { type, description, value });
-  }
-  bank.favourites.add(second.userId, { type: "phone", description: "سارا رضایی", value: first.phone });
+  bank.favourites.addOld(
+    first.userId,
+    kept.map(([type, description, value]) => ({ type, description, value })),
+  );
+  bank.favourites.addOld(second.userId, [{ type: "phone", description: "سارا رضایی", value: first.phone }]);
 }

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { BillTypePage as default } from "@/screens/bills/BillTypePage";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { BillPage as default } from "@/screens/bills/BillPage";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { MobileBillPage as default } from "@/screens/bills/MobileBillPage";

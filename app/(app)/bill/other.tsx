@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { OtherBillPage as default } from "@/screens/bills/OtherBillPage";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { LandlineBillPage as default } from "@/screens/bills/LandlineBillPage";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { ResponsePage as default } from "@/screens/bills/ResponsePage";

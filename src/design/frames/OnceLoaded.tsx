@@ -1,7 +1,7 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import type { ApiResponse } from "@/core/api/client";
+import { type ApiResponse, getErrorDetail } from "@/core/api/client";
 import { getErrorState } from "@/core/api/error-state";
 import { AnimatedLoader } from "./Loaders";
 import { RetryErrorState } from "./RetryErrorState";
@@ -31,7 +31,7 @@ export function OnceLoaded<Payload>({
         loader
       ) : (
         <RetryErrorState
-          message={getErrorState(query).errorMessage}
+          message={getErrorDetail(query.error) ?? getErrorState(query).errorMessage}
           isRetrying={query.isFetching}
           onRetry={() => void query.refetch()}
         />

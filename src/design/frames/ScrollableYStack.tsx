@@ -27,6 +27,8 @@ interface ScrollableYStackProps extends EdgeLineProps, Pick<ScrollViewProps, "ne
   /** Pull to refresh, on the phone only. */
   onRefresh?: () => void;
   refreshing?: boolean;
+  /** Runs whenever the end of the content is near, also of one that is too short to scroll. */
+  onEndReached?: () => void;
 }
 
 /** A scrolling page. A thin line shows at the top once it is scrolled, and at the bottom while it overflows. */
@@ -40,9 +42,10 @@ export function ScrollableYStack({
   onScroll,
   onRefresh,
   refreshing = false,
+  onEndReached,
 }: ScrollableYStackProps) {
   const styles = useStyles();
-  const { frameStyle, follow } = useEdgeLines({ disableBorderTop, disableBorderBottom });
+  const { frameStyle, follow } = useEdgeLines({ disableBorderTop, disableBorderBottom, onEndReached });
   return (
     <View ref={ref} style={frameStyle}>
       <ScrollView
@@ -65,15 +68,22 @@ export function ScrollableYStack({
   );
 }
 
+const NEAR_END = 80;
+
 /** The frame around what scrolls; its lines show while `follow` hears of the scroll view's events. */
-export function useEdgeLines({ disableBorderTop = false, disableBorderBottom = false }: EdgeLineProps) {
+export function useEdgeLines({
+  disableBorderTop = false,
+  disableBorderBottom = false,
+  onEndReached,
+}: EdgeLineProps & Pick<ScrollableYStackProps, "onEndReached">) {
   const styles = useStyles();
-  const heights = useRef({ visible: 0, content: 0 });
+  const heights = useRef({ visible: 0, content: 0, above: 0 });
   const [overflowing, setOverflowing] = useState(false);
   const [scrolled, setScrolled] = useState(false);
   const measure = (measured: Partial<typeof heights.current>) => {
-    const { visible, content } = Object.assign(heights.current, measured);
+    const { visible, content, above } = Object.assign(heights.current, measured);
     setOverflowing(content > visible);
+    if (above + visible >= content - NEAR_END) onEndReached?.();
   };
   return {
     frameStyle: [
@@ -82,7 +92,11 @@ export function useEdgeLines({ disableBorderTop = false, disableBorderBottom = f
       overflowing && !disableBorderBottom && styles.lineBottom,
     ],
     follow: {
-      onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => setScrolled(event.nativeEvent.contentOffset.y > 0),
+      onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+        const above = event.nativeEvent.contentOffset.y;
+        setScrolled(above > 0);
+        measure({ above });
+      },
       onLayout: (event: LayoutChangeEvent) => measure({ visible: event.nativeEvent.layout.height }),
       onContentSizeChange: (_width: number, height: number) => measure({ content: height }),
     },

@@ -12,11 +12,13 @@ export interface FavoriteButtonProps {
   /** Takes the place of the button's own sheet. */
   onOpen?: () => void;
   types: IFavoriteType[];
+  /** Kinds of bills; without any, all of them count. */
+  subTypes?: string[];
   variant?: "outlined";
 }
 
 /** A star that opens the customer's favourites, to choose one. */
-export function FavoriteButton({ onPress, onOpen, types, variant }: FavoriteButtonProps) {
+export function FavoriteButton({ onPress, onOpen, types, subTypes, variant }: FavoriteButtonProps) {
   const sheet = useRef<CommonBottomSheetRef>(null);
   return (
     <>
@@ -35,6 +37,7 @@ export function FavoriteButton({ onPress, onOpen, types, variant }: FavoriteButt
               {header}
               <FavoritesListPanel
                 types={types}
+                subTypes={subTypes}
                 onContentSizeChange={onContentSizeChange}
                 onSelect={(item) => {
                   onPress(item);

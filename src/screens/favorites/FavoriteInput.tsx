@@ -5,18 +5,32 @@ import { FavoriteButton, type FavoriteButtonProps } from "./FavoriteButton";
 
 interface FavoriteInputProps extends InputControllerProps {
   types?: FavoriteButtonProps["types"];
+  subTypes?: FavoriteButtonProps["subTypes"];
   /** The caller puts the chosen favourite into the field. */
   onPressFavorite: FavoriteButtonProps["onPress"];
   onOpenFavorites?: () => void;
 }
 
 /** A form field with the customer's favourites beside it. */
-export function FavoriteInput({ types = [], onPressFavorite, onOpenFavorites, label, ...field }: FavoriteInputProps) {
+export function FavoriteInput({
+  types = [],
+  subTypes,
+  onPressFavorite,
+  onOpenFavorites,
+  label,
+  ...field
+}: FavoriteInputProps) {
   return (
     <View style={styles.row}>
       <InputController {...field} label={label} flex={1} />
       <View style={label ? styles.besideBox : styles.button}>
-        <FavoriteButton variant="outlined" types={types} onPress={onPressFavorite} onOpen={onOpenFavorites} />
+        <FavoriteButton
+          variant="outlined"
+          types={types}
+          subTypes={subTypes}
+          onPress={onPressFavorite}
+          onOpen={onOpenFavorites}
+        />
       </View>
     </View>
   );

@@ -10,6 +10,7 @@ import { useGetFavoriteInfiniteListQuery } from "./queries";
 
 interface FavoritesListPanelProps {
   types: IFavoriteType[];
+  subTypes?: string[];
   onSelect: (item: FavoriteItem) => void;
   /** Tells a sheet how tall the panel would like to be. */
   onContentSizeChange?: (width: number, height: number) => void;
@@ -18,11 +19,12 @@ interface FavoritesListPanelProps {
 const SMALLEST_HEIGHT = vs(320);
 
 /** A list to pick a favourite from, for sheets. */
-export function FavoritesListPanel({ types, onSelect, onContentSizeChange }: FavoritesListPanelProps) {
+export function FavoritesListPanel({ types, subTypes, onSelect, onContentSizeChange }: FavoritesListPanelProps) {
   const [search, setSearch] = useState("");
   const [searchBarHeight, setSearchBarHeight] = useState(0);
   const { data, isLoading, hasNextPage, isFetchingNextPage, fetchNextPage } = useGetFavoriteInfiniteListQuery({
     types,
+    subtypes: subTypes,
     search,
   });
   return (

@@ -1,0 +1,78 @@
+import { QueryObserver, useMutation } from "@tanstack/react-query";
+import { router } from "expo-router";
+import { useEffect } from "react";
+import type { ApiResponse } from "@/core/api/client";
+import { useFocusQuery } from "@/core/focus-query";
+import { openPayment, useNextStep } from "@/core/navigation";
+import { queryClient } from "@/core/query-client";
+import * as api from "./api";
+import { canAutoRedirectToPayment } from "./terms";
+
+const FRESH_FOR_MS = 300_000;
+
+export const generalBillInquiryQueryKey = (request: api.BillInquiryRequest) => ["GET_GENERAL_BILL_INQUIRY", request];
+
+let letGo = () => {};
+
+/**
+ * Hands an answer to the result page through the cache. It is held until that page has opened, however slow the phone,
+ * and no longer: whoever comes back from paying must not see the bill as it was before.
+ */
+export function cacheGeneralBillInquiry(request: api.BillInquiryRequest, response: ApiResponse<api.BillInquiryResult>) {
+  letGo();
+  const queryKey = generalBillInquiryQueryKey(request);
+  queryClient.setQueryData(queryKey, response);
+  letGo = new QueryObserver(queryClient, { queryKey, enabled: false }).subscribe(() => {});
+}
+
+export function useBillGeneralInquiryQuery({
+  payload,
+  enabled = true,
+}: {
+  payload: api.BillInquiryRequest;
+  enabled?: boolean;
+}) {
+  const query = useFocusQuery({
+    queryKey: generalBillInquiryQueryKey(payload),
+    queryFn: () => api.billGeneralInquiry({ payload }),
+    enabled,
+    staleTime: FRESH_FOR_MS,
+    refetchOnMount: false,
+  });
+  useEffect(() => letGo(), []);
+  return query;
+}
+
+/** Only the members that have a value: what is absent must be so in the body, in the cache key and in the address. */
+export const buildBillGeneralInquiryParams = (request: api.BillInquiryRequest): api.BillInquiryRequest =>
+  Object.fromEntries(Object.entries(request).filter(([, value]) => value));
+
+export const initiateBillPayment = (trackingId: string) =>
+  api.billInitiatePayment({ payload: { trackingId, name: "" } });
+export const useBillInitiatePaymentMutation = () => useMutation({ mutationFn: initiateBillPayment });
+
+/** Asks for a bill, and resolves to what opens next: its payment when there is nothing to choose, or else the result. */
+async function submitBillGeneralInquiry(filledIn: api.BillInquiryRequest): Promise<() => void> {
+  const request = buildBillGeneralInquiryParams(filledIn);
+  const response = await api.billGeneralInquiry({ payload: request });
+  const result = response.data.data ?? {};
+  const trackingId = canAutoRedirectToPayment(result) && result.terms?.[0]?.trackingId;
+  if (trackingId) {
+    const { data } = await initiateBillPayment(trackingId);
+    return () => openPayment(data.data?.paymentId, data);
+  }
+  return () => {
+    cacheGeneralBillInquiry(request, response);
+    router.navigate({ pathname: "/bill/response", params: { ...request } });
+  };
+}
+
+export function useSubmitBillGeneralInquiry() {
+  const nextStep = useNextStep();
+  const { mutateAsync, isPending } = useMutation({ mutationFn: submitBillGeneralInquiry });
+  return {
+    isPending,
+    // Given with the call, `onSuccess` stays away once the form is gone, which a change of tab is enough for.
+    submit: (request: api.BillInquiryRequest) => mutateAsync(request, { onSuccess: nextStep }),
+  };
+}
