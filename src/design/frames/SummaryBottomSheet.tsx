@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 import type { ConfigHint } from "@/core/config-rows";
+import type { SummaryItem } from "@/core/summary";
 import { IconButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
 import { createStyles, directionOf } from "@/design/styles";
@@ -10,12 +11,6 @@ import { BottomSheetFooter } from "./BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetProps } from "./CommonBottomSheet";
 import { MemoizeImage } from "./MemoizeImage";
 import { Row, type RowProps } from "./Row";
-
-export interface SummaryItem {
-  persianName: string;
-  value: string;
-  unit?: string;
-}
 
 type Hint = string | ConfigHint;
 

@@ -2,7 +2,7 @@ import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
 import type { ConfigHint } from "@/core/remote-config";
 import type { ServiceActionType } from "@/core/service-actions";
-import type { SummaryItem } from "@/design/frames/SummaryBottomSheet";
+import type { SummaryItem } from "@/core/summary";
 
 /** How an operation stands; it colours the receipt. */
 export type ArchiveStatusEnum = "SUCCEEDED" | "FAILED" | "IN_PROGRESS" | "REGISTER_SUCCEEDED" | "NOTIFIED";

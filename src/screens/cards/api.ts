@@ -1,13 +1,16 @@
 import { apiClient } from "@/core/api/client";
-import type { ConfigHint } from "@/core/config-rows";
-import type { PostalAddress } from "@/core/iam/types";
-import type { SummaryItem } from "@/design/frames/SummaryBottomSheet";
-
-/** What the customer does next with the card. */
-export type ClientCardPageEnum = "ACTIVATE_CARD" | "REACTIVATE_CARD" | "REQUEST_DELIVERY" | "TRACK_DELIVERY" | "DONE";
-
-/** How far the post is with the card. */
-export type ClientDeliveryStepEnum = "REGISTERED" | "PREPARING" | "SENT" | "DELIVERED";
+import {
+  asFigure,
+  asOptionalBoolean,
+  asOptionalNumber,
+  asOptionalString,
+  asString,
+  listOf,
+  oneOf,
+  type Read,
+  recordOf,
+} from "@/core/format/records";
+import { summaryHint, summaryItems, summarySections } from "@/core/summary";
 
 /** Whether a reissued card keeps its number. */
 export type PanModeEnum = "KEEP_OLD_PAN" | "NEW_PAN";
@@ -17,19 +20,25 @@ export const isPanMode = (param: unknown): param is PanModeEnum => param === "KE
 /** Reads the mode from a route; whatever is no mode keeps the number. */
 export const toPanMode = (param: unknown): PanModeEnum => (isPanMode(param) ? param : "KEEP_OLD_PAN");
 
-export interface CardRecord {
-  id: string;
-  /** Rials; absent or empty while the bank doesn't know it. */
-  balance?: number | string;
-  cardNumber?: string;
-  /** The year before the month: "08/05". */
-  expirationDate?: string;
-  cvv2?: string;
-  frontImage?: string;
-  backImage?: string;
-  depositNumber?: string;
-  nextClientPage?: ClientCardPageEnum;
-}
+const cardRecord = recordOf(
+  {
+    id: asString,
+    /** Rials; absent while the bank doesn't know it. */
+    balance: asFigure,
+    cardNumber: asOptionalString,
+    /** The year before the month: "08/05". */
+    expirationDate: asOptionalString,
+    cvv2: asOptionalString,
+    frontImage: asOptionalString,
+    backImage: asOptionalString,
+    depositNumber: asOptionalString,
+    nextClientPage: oneOf("ACTIVATE_CARD", "REACTIVATE_CARD", "REQUEST_DELIVERY", "TRACK_DELIVERY", "DONE"),
+  },
+  "id",
+);
+export type CardRecord = Read<typeof cardRecord>;
+/** What the customer does next with the card. */
+export type ClientCardPageEnum = NonNullable<CardRecord["nextClientPage"]>;
 
 export const isCardNeedActivation = (card?: CardRecord) => card?.nextClientPage === "ACTIVATE_CARD";
 export const isCardDisabled = (card?: CardRecord) => card?.nextClientPage === "REACTIVATE_CARD";
@@ -41,53 +50,51 @@ export interface CardOperation {
   items?: CardOperation[];
 }
 
-export interface CardDetails {
-  /** Absent when the customer has no card. */
-  card?: CardRecord;
-  operations?: CardOperation[];
-}
+const cardOperation = (value: unknown): CardOperation | undefined =>
+  recordOf({ name: asString, label: asString, items: listOf(cardOperation) }, "name")(value);
+
+/** Without a card the customer has none. */
+const cardDetails = recordOf({ card: cardRecord, operations: listOf(cardOperation) });
+export type CardDetails = Read<typeof cardDetails>;
 
 /** A design that a card can be ordered in. */
-export interface CardTemplate {
-  code: string;
-  title?: string;
-  frontImage?: string;
-  backImage?: string;
-  /** Rials; only fan cards have a price. */
-  amount?: number;
-  /** False takes the design off the offer. */
-  selectable?: boolean;
-}
+const cardTemplate = recordOf(
+  {
+    code: asString,
+    title: asOptionalString,
+    frontImage: asOptionalString,
+    backImage: asOptionalString,
+    /** Rials; only fan cards have a price. */
+    amount: asOptionalNumber,
+    /** False takes the design off the offer. */
+    selectable: asOptionalBoolean,
+  },
+  "code",
+);
+export type CardTemplate = Read<typeof cardTemplate>;
+const cardTemplates = recordOf({ templates: listOf(cardTemplate) });
 
-interface CardTemplates {
-  templates?: CardTemplate[];
-}
+const summary = { sections: summarySections, items: summaryItems, hint: summaryHint };
+const cardDeliverySummary = recordOf({
+  ...summary,
+  cardTemplateUrl: asOptionalString,
+  cardTitle: asOptionalString,
+  address: asOptionalString,
+  postalCode: asOptionalString,
+});
+export type CardDeliverySummary = Read<typeof cardDeliverySummary>;
+const vipCardSummary = recordOf({ ...summary, title: asOptionalString, iconUrl: asOptionalString });
 
-export interface CardDeliverySummary {
-  cardTemplateUrl?: string;
-  cardTitle?: string;
-  address?: string;
-  postalCode?: string;
-  sections?: SummaryItem[][];
-  items?: SummaryItem[];
-  hint?: string | ConfigHint;
-}
-
-export interface VipCardSummary {
-  title?: string;
-  iconUrl?: string;
-  sections?: SummaryItem[][];
-  items?: SummaryItem[];
-  hint?: string | ConfigHint;
-}
-
-export interface CardDeliveryTracking {
-  deliveryStep?: ClientDeliveryStepEnum;
-  cardTemplate?: Pick<CardTemplate, "title" | "frontImage" | "backImage">;
-  deliveryAddress?: Partial<PostalAddress>;
-  postalTrackingCode?: string;
-  statusDescription?: string;
-}
+const tracking = recordOf({
+  /** How far the post is with the card. */
+  deliveryStep: oneOf("REGISTERED", "PREPARING", "SENT", "DELIVERED"),
+  cardTemplate: recordOf({ title: asOptionalString, frontImage: asOptionalString, backImage: asOptionalString }),
+  deliveryAddress: recordOf({ address: asOptionalString, postalCode: asOptionalString }),
+  postalTrackingCode: asOptionalString,
+  statusDescription: asOptionalString,
+});
+export type CardDeliveryTracking = Read<typeof tracking>;
+export type ClientDeliveryStepEnum = NonNullable<CardDeliveryTracking["deliveryStep"]>;
 
 interface Sends<Payload> {
   payload: Payload;
@@ -109,11 +116,11 @@ interface PaymentAnswer {
 
 const CARD = "/gw/v1/banking/card";
 
-export const getCardList = () => apiClient.get<CardRecord[]>(CARD);
-export const getCardDetails = () => apiClient.get<CardDetails>(`${CARD}/details`);
+export const getCardList = () => apiClient.get(CARD, { read: listOf(cardRecord) });
+export const getCardDetails = () => apiClient.get(`${CARD}/details`, { read: cardDetails });
 
 // The order: design, dynamic password, address, payment
-export const getCardTemplates = () => apiClient.get<CardTemplates>(`${CARD}/templates`);
+export const getCardTemplates = () => apiClient.get(`${CARD}/templates`, { read: cardTemplates });
 /** Whether the customer has a card that a new one would replace. */
 export const getEligibilityReissue = () => apiClient.get<boolean>(`${CARD}/reissue/eligibility`);
 export const issueCard = ({ payload }: Sends<{ cardTemplateCode: string }>) =>
@@ -122,12 +129,12 @@ export const reIssueCard = ({ payload }: Sends<{ cardTemplateCode: string; panMo
   apiClient.post(`${CARD}/reissue`, payload, { expectsNothing: true });
 export const activateCard = () => apiClient.post(`${CARD}/activate`, undefined, { expectsNothing: true });
 export const getCardDeliverySummary = ({ addressId }: { addressId: string }) =>
-  apiClient.get<CardDeliverySummary>(`${CARD}/summary`, { params: { addressId } });
+  apiClient.get(`${CARD}/summary`, { params: { addressId }, read: cardDeliverySummary });
 export const initiateCardOrder = ({ payload }: Sends<{ addressId: string }>) =>
   apiClient.post<PaymentAnswer | undefined>(`${CARD}/order`, payload);
 
 // Delivery
-export const cardDeliveryTracking = () => apiClient.get<CardDeliveryTracking>(`${CARD}/delivery/tracking`);
+export const cardDeliveryTracking = () => apiClient.get(`${CARD}/delivery/tracking`, { read: tracking });
 export const confirmCardDeliveryTracking = () =>
   apiClient.post(`${CARD}/delivery/confirm`, undefined, { expectsNothing: true });
 
@@ -150,9 +157,9 @@ export const initiateReactivation = () => apiClient.post<PaymentAnswer>(`${CARD}
 export const closeCard = () => apiClient.post(`${CARD}/close`, undefined, { expectsNothing: true });
 
 // The fan card
-export const getVipCardTemplates = () => apiClient.get<CardTemplates>(`${CARD}/vip/templates`);
+export const getVipCardTemplates = () => apiClient.get(`${CARD}/vip/templates`, { read: cardTemplates });
 export const getVipCardSummary = ({ templateCode }: { templateCode: string }) =>
-  apiClient.get<VipCardSummary>(`${CARD}/vip/summary`, { params: { templateCode } });
+  apiClient.get(`${CARD}/vip/summary`, { params: { templateCode }, read: vipCardSummary });
 export const initiateVipCardOrder = ({
   payload,
 }: Sends<{ cardTemplateCode: string; addressId: string; panMode: PanModeEnum; dynamicPasswordActivated: boolean }>) =>

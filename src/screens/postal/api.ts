@@ -1,18 +1,12 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
+import { asString, listOf, recordOf } from "@/core/format/records";
 
-export interface PostalProvince {
-  provinceCode: string;
-  provinceName: string;
-}
-
-export interface PostalCity {
-  cityCode: string;
-  cityName: string;
-}
+const provinces = listOf(recordOf({ provinceCode: asString, provinceName: asString }, "provinceCode"));
+const cities = listOf(recordOf({ cityCode: asString, cityName: asString }, "cityCode"));
 
 const PROVINCES = "/gw/v1/banking/postal/provinces";
 
-export const getProvinces = () => apiClient.get<PostalProvince[]>(PROVINCES);
+export const getProvinces = () => apiClient.get(PROVINCES, { read: provinces });
 export const getCities = ({ provinceCode }: { provinceCode: string }) =>
-  apiClient.get<PostalCity[]>(`${PROVINCES}/${pathSegment(provinceCode)}/cities`);
+  apiClient.get(`${PROVINCES}/${pathSegment(provinceCode)}/cities`, { read: cities });

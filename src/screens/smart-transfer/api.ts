@@ -1,6 +1,6 @@
 import { apiClient } from "@/core/api/client";
 import type { ConfigHint } from "@/core/remote-config";
-import type { SummaryItem } from "@/design/frames/SummaryBottomSheet";
+import type { SummaryItem } from "@/core/summary";
 import type { ReceiptAnswer } from "@/screens/archive/api";
 
 export type TransferTypeEnum = "PAYA" | "SATNA" | "POL" | "ACCOUNT_TO_ACCOUNT" | "CARD_TO_CARD" | "TIKSA_CARD_TO_CARD";
