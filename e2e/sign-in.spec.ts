@@ -104,7 +104,7 @@ test("on a slow line the splash picture stays until there is a page, and home wa
   page,
 }) => {
   const splash = page.locator("#splash");
-  for (const file of ["entry", "__common"]) {
+  for (const file of ["entry", "home"]) {
     await page.route(`**/${file}-*.js`, (route) => setTimeout(() => route.continue(), 3000));
   }
   await page.goto("/", { waitUntil: "commit" });
@@ -113,6 +113,22 @@ test("on a slow line the splash picture stays until there is a page, and home wa
   await expect(splash).toHaveCount(0);
   await button(page, "ورود").click();
   await expect(button(page, "انتقال هوشمند")).toBeVisible();
+});
+
+test("sign-in and home load no heavy module that another page needs", async ({ page }) => {
+  await signIn(page);
+  await expect(button(page, "انتقال هوشمند")).toBeVisible();
+  const kilobytes = await page.evaluate(() => {
+    const scripts = performance.getEntriesByType("resource").filter(({ name }) => name.endsWith(".js"));
+    const weigh = (part: string) =>
+      (scripts as PerformanceResourceTiming[])
+        .filter(({ name }) => name.includes(part))
+        .reduce((sum, { encodedBodySize }) => sum + encodedBodySize / 1024, 0);
+    return { signIn: weigh("/entry-"), all: weigh("/") };
+  });
+  const advice = "What grew? Load it where it is needed, by import().";
+  expect(kilobytes.signIn, advice).toBeLessThan(400);
+  expect(kilobytes.all, advice).toBeLessThan(740);
 });
 
 test("who signs in after another customer sees nothing of that one", async ({ page, bank }) => {

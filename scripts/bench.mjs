@@ -1,4 +1,4 @@
-// Compares the first page with an empty app of the same versions, and the app's rows with plain ones.
+// Compares the sign-in page and home with an empty app of the same versions, and the app's rows with plain ones.
 import { spawnSync } from "node:child_process";
 import { cpSync, mkdirSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
 import { createRequire } from "node:module";
@@ -11,6 +11,7 @@ const require = createRequire(import.meta.url);
 require("tsx/cjs");
 const { chromium } = require("@playwright/test");
 const { BankServer } = require("../bank/server.ts");
+const { DEMO_PASSWORD } = require("../bank/customers.ts");
 
 /** Builds an app whose only page is the one of that name in scripts/bench/. */
 function buildPage(name) {
@@ -47,34 +48,43 @@ function buildPage(name) {
 
 const middle = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 
-/** Runs in the page, which alone can tell when a field was drawn without being slowed by the question. */
-function watch() {
-  const look = () => {
-    if (document.querySelector("input, #ready")) requestAnimationFrame(() => (window.readyAt = performance.now()));
-    else requestAnimationFrame(look);
-  };
-  look();
+/** Runs in the page, which alone can tell when something was drawn without being slowed by the question. */
+function watch(selector) {
+  window.drawn = new Promise((resolve) => {
+    const look = () =>
+      requestAnimationFrame(document.querySelector(selector) ? () => resolve(performance.now()) : look);
+    look();
+  });
 }
 
-/** Compressed kilobytes of script and milliseconds until a page can be used, with the processor slowed four times. */
+/** Milliseconds until what is watched for was drawn, and the compressed kilobytes of script that had come by then. */
+async function measure(page) {
+  return page.evaluate(async () => {
+    const end = await window.drawn;
+    const scripts = performance
+      .getEntriesByType("resource")
+      .filter(({ name, responseEnd }) => name.endsWith(".js") && responseEnd <= end);
+    const bytes = scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
+    return { ms: end - (window.pressedAt ?? 0), kilobytes: bytes / 1024 };
+  });
+}
+
+/** Opens a page with the processor slowed four times. */
 async function open(browser, address) {
   const page = await browser.newPage({ viewport: { width: 393, height: 852 } });
   const session = await page.context().newCDPSession(page);
-  await session.send("Network.enable");
   await session.send("Emulation.setCPUThrottlingRate", { rate: 4 });
-  const scripts = new Set();
-  let bytes = 0;
-  session.on("Network.responseReceived", ({ requestId, type }) => type === "Script" && scripts.add(requestId));
-  session.on(
-    "Network.loadingFinished",
-    ({ requestId, encodedDataLength }) => scripts.has(requestId) && (bytes += encodedDataLength),
-  );
-  await page.addInitScript(watch);
+  await page.addInitScript(watch, "input, #ready");
   await page.goto(address, { waitUntil: "commit" });
-  const readyAt = await page.waitForFunction(() => window.readyAt);
-  const run = { kilobytes: bytes / 1024, ms: await readyAt.jsonValue() };
-  await page.close();
-  return run;
+  return page;
+}
+
+async function signIn(page) {
+  await page.locator("input").first().fill("09120000001");
+  await page.locator("input").last().fill(DEMO_PASSWORD);
+  await page.evaluate(() => addEventListener("click", (press) => (window.pressedAt = press.timeStamp), true));
+  await page.evaluate(watch, '[aria-label="انتقال هوشمند"]');
+  await page.getByRole("button", { name: "ورود", exact: true }).click();
 }
 
 const sites = [buildPage("empty"), buildPage("rows")];
@@ -83,10 +93,16 @@ const servers = [join(root, "dist"), ...sites].map((site) => new BankServer({ si
 const [app, empty, rows] = await Promise.all(servers.map((server) => server.start()));
 const browser = await chromium.launch({ executablePath: findChromium(), args: ["--disable-gpu"] });
 
-const runs = { app: [], empty: [] };
+const runs = { signIn: [], home: [], empty: [] };
 for (let run = 0; run < 9; run++) {
-  runs.app.push(await open(browser, app));
-  runs.empty.push(await open(browser, empty));
+  const ours = await open(browser, app);
+  runs.signIn.push(await measure(ours));
+  await signIn(ours);
+  runs.home.push(await measure(ours));
+  await ours.close();
+  const plain = await open(browser, empty);
+  runs.empty.push(await measure(plain));
+  await plain.close();
 }
 const page = await browser.newPage({ viewport: { width: 393, height: 852 } });
 await page.goto(rows);
@@ -96,11 +112,13 @@ const print = (name, ours, theirs, unit) =>
   console.log(
     `${name.padEnd(30)}${ours.toFixed(0).padStart(6)} ${unit}${theirs.toFixed(0).padStart(8)} ${unit}   ${(ours / theirs).toFixed(2)}×`,
   );
-const compare = (name, key, unit) =>
-  print(name, middle(runs.app.map((run) => run[key])), middle(runs.empty.map((run) => run[key])), unit);
+const typical = (name, key) => middle(runs[name].map((run) => run[key]));
+const compare = (title, name, key, unit) => print(title, typical(name, key), typical("empty", key), unit);
 console.log(`\n${"".padEnd(29)}the app   compared`);
-compare("Scripts of the sign-in page", "kilobytes", "KB");
-compare("Sign-in page ready", "ms", "ms");
+compare("Scripts of the sign-in page", "signIn", "kilobytes", "KB");
+compare("Sign-in page ready", "signIn", "ms", "ms");
+compare("Scripts until home stands", "home", "kilobytes", "KB");
+compare("Home after “ورود”", "home", "ms", "ms");
 print("600 rows against plain ones", cost.ours, cost.plain, "ms");
 
 await browser.close();

@@ -54,7 +54,8 @@ export function installPackages() {
   });
 }
 
-const siteSources = "app src assets public package-lock.json app.config.ts babel.config.js metro.config.js".split(" ");
+const siteSources =
+  "app src assets public scripts/web-build package-lock.json app.config.ts babel.config.js metro.config.js".split(" ");
 
 const withoutStack = (output) => output.replaceAll(/\n\s+at .*/g, "").trim();
 

@@ -1,0 +1,100 @@
+const { Buffer } = require("node:buffer");
+const { createHash } = require("node:crypto");
+const naming = require("@expo/metro-config/build/serializer/computeChunkFilenames");
+const { planFiles } = require("./plan");
+
+/**
+ * Runs in the browser, ahead of the app. Files are fetched side by side but run in their order, since a page may open as
+ * soon as its own has run. A network that fails for a moment must not cost the customer the page.
+ */
+function startLoader(home, needs) {
+  let load;
+  let firstPage;
+  const asked = new Set();
+
+  function fetchAhead(href) {
+    if (asked.has(href)) return;
+    asked.add(href);
+    document.head.append(Object.assign(document.createElement("link"), { rel: "preload", as: "script", href }));
+  }
+
+  async function loadWithNeeds(page, pauses = [500, 2000, 5000]) {
+    await (firstPage ??= new Promise((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve)));
+    const files = [...(needs[page] ?? [home]), page];
+    files.forEach(fetchAhead);
+    try {
+      for (const file of files) await load(file);
+    } catch (error) {
+      if (pauses.length === 0) throw error;
+      await new Promise((resolve) => setTimeout(resolve, pauses[0]));
+      await loadWithNeeds(page, pauses.slice(1));
+    }
+  }
+
+  Object.defineProperty(window, "__loadBundleAsync", { get: () => loadWithNeeds, set: (loader) => (load = loader) });
+}
+
+/** Puts the planned files in the place of Expo's, which are all there but not yet named. */
+function replaceFiles({ chunks, chunksByPath }, home) {
+  const entry = [...chunks].find((chunk) => chunk.isEntry);
+  for (const chunk of chunks) {
+    if (chunk === entry || chunk.sealed || chunk.deps.size === 0) continue;
+    chunks.delete(chunk);
+    entry.requiredChunks.delete(chunk);
+  }
+  const Chunk = entry.constructor;
+  const planned = new Map();
+  for (const file of planFiles(entry.graph, entry.deps, home)) {
+    const chunk = new Chunk(file.name, new Set(file.pages), entry.graph, entry.options, true);
+    chunk.deps = file.modules;
+    chunks.add(chunk);
+    for (const page of file.pages) chunksByPath.set(page.path, chunk);
+    planned.set(file, chunk);
+  }
+  return planned;
+}
+
+/** Has each file loaded with those that it needs. Most need home's and no other, so only the rest is listed. */
+function addLoader({ chunks }, names, planned) {
+  const address = (file) => `/${names.get(planned.get(file))}`;
+  const [home, ...files] = planned.keys();
+  const listed = [home, ...files.filter(({ needs }) => needs.length !== 1 || needs[0] !== home)];
+  const needs = Object.fromEntries(listed.map((file) => [address(file), file.needs.map(address)]));
+  const code = `(${startLoader})(${JSON.stringify(address(home))}, ${JSON.stringify(needs)});`;
+  const runtime = [...chunks].find((chunk) => chunk.preModules.size > 0);
+  runtime.preModules.add({
+    path: "\0loader",
+    dependencies: new Map(),
+    getSource: () => Buffer.from(code),
+    output: [{ type: "js/script/virtual", data: { code, lineCount: code.split("\n").length, map: [] } }],
+  });
+  // Browsers keep these files for ever, so the name changes with the addresses inside.
+  const digest = createHash("md5").update(names.get(runtime)).update(code).digest("hex");
+  names.set(runtime, names.get(runtime).replace(/[0-9a-f]{32}/, digest));
+}
+
+/** Cuts the web build into files that bring a page what it needs and no more. */
+exports.cutWebBuild = (serialize, { firstPage, home }) => {
+  const nameFiles = naming.precomputeChunkFilenames;
+  return Object.assign(async (entryPoint, preModules, graph, options) => {
+    if (graph.transformOptions.platform !== "web" || options.dev) {
+      return serialize(entryPoint, preModules, graph, options);
+    }
+    for (const { dependencies } of graph.dependencies.values()) {
+      for (const { absolutePath, data } of dependencies.values()) {
+        if (firstPage.includes(absolutePath)) data.data.asyncType = null;
+      }
+    }
+    naming.precomputeChunkFilenames = (build) => {
+      const planned = replaceFiles(build, home);
+      const names = nameFiles(build);
+      addLoader(build, names, planned);
+      return names;
+    };
+    try {
+      return await serialize(entryPoint, preModules, graph, options);
+    } finally {
+      naming.precomputeChunkFilenames = nameFiles;
+    }
+  }, serialize);
+};
