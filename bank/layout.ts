@@ -1,4 +1,5 @@
 import type { Layout, LayoutSection, LayoutService } from "@/core/service-actions";
+import type { Customer } from "./customers";
 
 /** The pages of services, as the bank lays them out for a customer. */
 
@@ -51,6 +52,7 @@ const club = comingSoon("vip_club", "باشگاه مشتریان");
 const dailyProfit = inApp("profit_on_balance", "ورساک", "", { iconUrl: "/icons/services/fund.svg" });
 const fanCard = inApp("ISSUE_VIP_CARD", "کارت هواداری", "", { iconUrl: "/icons/services/card.svg" });
 const prediction = merchant("prediction", "پیش‌بینی");
+const league = [inApp("league_table", "جدول لیگ برتر"), inApp("match_scores", "نتایج بازی‌ها")];
 const support = inApp("support", "تماس با ما", "tel:02191001234", { actionType: "EXTERNAL" });
 
 const everything: LayoutSection[] = [
@@ -90,12 +92,7 @@ const everything: LayoutSection[] = [
     inApp("loan_types", "انواع وام", "/credit/types"),
     inApp("loan_installments", "اقساط من", "/credit/installments"),
   ]),
-  section("باشگاه و هواداری", [
-    club,
-    prediction,
-    inApp("league_table", "جدول لیگ برتر"),
-    inApp("match_scores", "نتایج بازی‌ها"),
-  ]),
+  section("باشگاه و هواداری", [club, prediction, ...league]),
   section("خودرو و سفر", [
     merchant("car_tolls", "عوارض آزادراهی"),
     comingSoon("car_fines", "خلافی خودرو"),
@@ -108,18 +105,23 @@ const everything: LayoutSection[] = [
   section("پشتیبانی", [inApp("assistant", "دستیار هوشمند", "/ai"), support]),
 ];
 
-export function layoutFor(userId = ""): Layout {
+export const isFan = (customer: Customer | undefined) => customer?.profile.settings.layout === "KORVANTIS";
+
+export function layoutFor(customer: Customer | undefined): Layout {
+  const fanServices = [...league, prediction, fanCard];
+  const more = [history, referral, charity, club, dailyProfit, fanCard, prediction, support];
   return {
     home: [
+      ...(isFan(customer) ? [section("هواداری", fanServices)] : []),
       section("انتقال وجه", transfers),
       { type: "SLIDER", height: 140, slides: [goldSlide, inviteSlide, loanSlide] },
       section("پرداخت", [
-        inApp("pending_bill", "قبض پرداخت‌نشده", `/payment/${userId.replace("user", "bill")}`),
+        inApp("pending_bill", "قبض پرداخت‌نشده", `/payment/${customer?.userId.replace("user", "bill") ?? ""}`),
         inApp("bill_payment", "پرداخت قبض"),
         ...recharges,
       ]),
       section("سرمایه‌گذاری و وام", [...metals, fund, inApp("credit", "وام", "/credit")]),
-      section("بیشتر", [history, referral, charity, club, dailyProfit, fanCard, prediction, support]),
+      section("بیشتر", isFan(customer) ? more.filter((service) => !fanServices.includes(service)) : more),
     ],
     all: everything,
     investment: [

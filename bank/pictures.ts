@@ -120,6 +120,25 @@ export const illustration = (name: string) =>
 <circle cx="20" cy="34" r="3" fill="${CRIMSON}"/><g transform="translate(37 37) scale(2.25)">${line(name)}</g>`,
   );
 
+/** A look at home in one of the two skins. */
+export function skin(name: string) {
+  const isFan = name.startsWith("fan");
+  const [dark, bright] = isFan ? ["#14285A", "#2B55B8"] : ["#8C0E1C", "#C81428"];
+  const tile = (x: number, y: number) => `<rect x="${x}" y="${y}" width="20" height="20" rx="6" fill="${SOFT}"/>`;
+  const pitch = `<g fill="none" stroke="#fff" stroke-width="1.5" opacity=".5"><path d="M12 52h96"/><circle cx="60" cy="52" r="14"/></g>`;
+  const balance = `<g fill="#fff"><rect x="42" y="34" width="36" height="6" rx="3" opacity=".6"/><rect x="32" y="46" width="56" height="9" rx="4.5"/></g>`;
+  return svg(
+    120,
+    162,
+    `<defs><linearGradient id="g" x2="0" y2="1"><stop stop-color="${bright}"/><stop offset="1" stop-color="${dark}"/></linearGradient></defs>
+<rect x="11" y="3" width="98" height="156" rx="14" fill="#fff" stroke="#D7D7D7" stroke-width="2"/>
+<path fill="url(#g)" d="M12 17a13 13 0 0 1 13-13h70a13 13 0 0 1 13 13v63H12z"/>${isFan ? pitch : balance}
+<path fill="#fff" d="M12 82v-4a8 8 0 0 1 8-8h80a8 8 0 0 1 8 8v4z"/>
+<rect x="64" y="80" width="34" height="5" rx="2.5" fill="#B9B9B9"/>${[22, 50, 78].map((x) => tile(x, 92) + tile(x, 120)).join("")}
+<g transform="translate(${isFan ? 78 : 22} 92) scale(.83)">${line(isFan ? "match" : "wallet")}</g>`,
+  );
+}
+
 const LOGO =
   "M9 23.8a3.3 3.3 0 0 1 6.6 0v2.7a8.4 8.4 0 0 0 16.8 0v-2.7a3.3 3.3 0 0 1 6.6 0v2.7a15 15 0 0 1-30 0Zm7.98-16.38a1.3 1.3 0 0 1 1.84 0l4.26 4.26a1.3 1.3 0 0 1 0 1.84l-4.26 4.26a1.3 1.3 0 0 1-1.84 0l-4.26-4.26a1.3 1.3 0 0 1 0-1.84Zm12.2 0a1.3 1.3 0 0 1 1.84 0l4.26 4.26a1.3 1.3 0 0 1 0 1.84l-4.26 4.26a1.3 1.3 0 0 1-1.84 0l-4.26-4.26a1.3 1.3 0 0 1 0-1.84Z";
 

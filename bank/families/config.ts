@@ -2,7 +2,7 @@ import type { getConfigs, HomeWalletActionItem, HomeWalletItem, RemoteConfig } f
 import type { ServiceAction } from "@/core/service-actions";
 import type { Customer } from "../customers";
 import type { Router } from "../http";
-import { layoutFor } from "../layout";
+import { isFan, layoutFor } from "../layout";
 import { menuOfTheApp } from "../menu";
 import { BLOCKING_FEE } from "./cards";
 
@@ -17,6 +17,9 @@ const button = (name: string, title: string, icon: string, url: string, requires
   requiresId,
   ...opens(url),
 });
+
+/** At the top of home in the fans' skin. */
+const TEAM_COLOURS = { backgroundColor: "#14285A", defaultBackgroundColor: "#2B55B8" };
 
 function homeWallets(customer: Customer | undefined): HomeWalletItem[] {
   const wallet = customer?.wallets[0];
@@ -93,9 +96,11 @@ const deliveryOf = (metal: string) => ({
 /** The document that steers the app; addresses of pictures are completed with the caller's origin. */
 function configFor(customer: Customer | undefined): RemoteConfig {
   return {
-    layout: layoutFor(customer?.userId),
+    layout: layoutFor(customer),
     ...menuOfTheApp,
-    homeWallets: { items: homeWallets(customer) },
+    homeWallets: {
+      items: homeWallets(customer).map((wallet) => ({ ...wallet, ...(isFan(customer) && TEAM_COLOURS) })),
+    },
     common: {
       maxInputValue: 10_000_000_000,
       support: {

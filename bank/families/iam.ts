@@ -65,16 +65,19 @@ export function iam(router: Router, bank: Bank) {
   router.on<typeof api.getProfile>("GET", `${IAM}/profile`, ({ customer }) => customer.profile);
 
   router.on<typeof api.updateProfile>("PUT", `${IAM}/profile`, ({ body, customer }) => {
+    if (!/^\S+@\S+\.\S+$/.test(body.email)) throw new Refusal("آدرس ایمیل معتبر نیست.", 400, "INVALID_EMAIL");
     customer.profile.email = body.email;
     return new Reply(null, "اطلاعات شما ذخیره شد.");
   });
 
   router.on<typeof api.setTone>("PUT", `${IAM}/profile/tone`, ({ body, customer }) => {
+    if (!["FORMAL", "FRIENDLY"].includes(body.tone)) throw new Refusal("این لحن وجود ندارد.", 400, "INVALID_TONE");
     customer.profile.settings.tone = body.tone;
     return customer.profile;
   });
 
   router.on<typeof api.setLayout>("PUT", `${IAM}/profile/layout`, ({ body, customer }) => {
+    if (!["NORMAL", "KORVANTIS"].includes(body.layout)) throw new Refusal("این پوسته وجود ندارد.", 400, "INVALID_SKIN");
     customer.profile.settings.layout = body.layout;
     return customer.profile;
   });
@@ -84,6 +87,9 @@ export function iam(router: Router, bank: Bank) {
   }));
 
   router.on<typeof api.updateAvatar>("POST", `${IAM}/profile/avatar`, ({ body, customer }) => {
+    const isSmallPicture =
+      /^data:image\/(jpeg|png);base64,/.test(body.avatarBase64) && body.avatarBase64.length < 200_000;
+    if (!isSmallPicture) throw new Refusal("این فایل تصویر پروفایل نمی‌شود.", 400, "INVALID_AVATAR");
     customer.avatarBase64 = body.avatarBase64;
     return null;
   });

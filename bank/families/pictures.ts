@@ -1,13 +1,15 @@
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { Raw, Refusal, type Router } from "../http";
-import { cardFace, icon, illustration } from "../pictures";
+import { cardFace, icon, illustration, skin } from "../pictures";
 
 const svg = (drawing: string) => new Raw(drawing, "image/svg+xml");
 
 /** What lies under the app's asset prefix. */
 export function pictures(router: Router) {
-  router.on("GET", "/icons/pages/[name]", ({ params }) => svg(illustration(params.name ?? "")));
+  router.on("GET", "/icons/pages/[name]", ({ params: { name = "" } }) =>
+    svg(name.endsWith("-layout.svg") ? skin(name) : illustration(name)),
+  );
   router.on("GET", "/icons/services/[name]", ({ params }) => svg(icon(params.name ?? "")));
   router.on("GET", "/icons/banks/[name]", () => svg(icon("loan")));
   router.on("GET", "/icons/cards/[name]", ({ params }) => svg(cardFace(params.name ?? "")));

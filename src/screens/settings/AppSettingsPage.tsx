@@ -1,11 +1,14 @@
 import { router, Stack } from "expo-router";
 import { StyleSheet, View } from "react-native";
+import { getErrorState } from "@/core/api/error-state";
 import { useAppStore } from "@/core/app-store";
 import { useBiometricsHardware } from "@/core/biometric-confirmation";
 import { useBioTokenRevokeMutation, useGetProfileQuery } from "@/core/iam/queries";
+import type { UserProfile } from "@/core/iam/types";
 import { useOnePress } from "@/core/one-press";
 import { IS_WEB } from "@/core/platform";
 import { toastService } from "@/core/toast";
+import { RetryErrorState } from "@/design/frames/RetryErrorState";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { SecondarySwitch } from "@/design/frames/SettingRows";
 import { PAGE_PX, vs } from "@/design/scale";
@@ -13,9 +16,11 @@ import { Heading2 } from "@/design/text";
 import { LayoutSettings, ToneSettings } from "./PreferenceSettings";
 
 export function AppSettingsPage() {
-  const profile = useGetProfileQuery();
-  const { tone, layout } = profile.data?.data.data?.settings ?? {};
-  const { isLoading } = profile;
+  const query = useGetProfileQuery();
+  const profile = query.data?.data.data;
+  const { tone, layout }: Partial<UserProfile["settings"]> = profile?.settings ?? {};
+  const { hasError, errorMessage } = getErrorState(query);
+  const isLoading = query.isLoading && !hasError;
   return (
     <>
       <Stack.Screen options={{ headerTitle: "تنظیمات برنامه" }} />
@@ -27,8 +32,18 @@ export function AppSettingsPage() {
         </View>
         <View>
           <SectionTitle>شخصی‌سازی برنامه</SectionTitle>
-          <ToneSettings tone={tone} isLoading={isLoading} borderBottom />
-          <LayoutSettings layout={layout} isLoading={isLoading} />
+          {hasError && !profile ? (
+            <RetryErrorState
+              message={errorMessage}
+              isRetrying={query.isFetching}
+              onRetry={() => void query.refetch()}
+            />
+          ) : (
+            <>
+              <ToneSettings tone={tone} isLoading={isLoading} borderBottom />
+              <LayoutSettings layout={layout} isLoading={isLoading} />
+            </>
+          )}
         </View>
       </ScrollableYStack>
     </>

@@ -4,8 +4,7 @@ import { useCallback } from "react";
 import { FormProvider, useFormContext, useFormState } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import * as yup from "yup";
-import { getErrorState } from "@/core/api/error-state";
-import { asString } from "@/core/format/records";
+import { asOptionalString, asString } from "@/core/format/records";
 import {
   useGetAvatarQuery,
   useGetProfileQuery,
@@ -17,7 +16,7 @@ import { useOnePress } from "@/core/one-press";
 import { PrimaryGradientButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { FormInput, type FormInputProps } from "@/design/controls/FormInput";
-import { RetryErrorState } from "@/design/frames/RetryErrorState";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Lock } from "@/icons/Lock";
@@ -34,26 +33,19 @@ type EmailForm = yup.InferType<typeof schema>;
 
 /** The customer as the bank knows them; they change their photo and e-mail address here. */
 export function Profile() {
-  const query = useGetProfileQuery();
-  const { hasError, errorMessage } = getErrorState(query);
-  const profile = query.data?.data.data;
   return (
     <>
       <Stack.Screen options={{ headerTitle: "تنظیمات کاربری" }} />
       <ScrollableYStack style={styles.page}>
         <Photo />
-        {hasError && !profile ? (
-          <RetryErrorState message={errorMessage} isRetrying={query.isFetching} onRetry={() => void query.refetch()} />
-        ) : (
-          <Fields profile={profile} />
-        )}
+        <OnceLoaded query={useGetProfileQuery()}>{(profile) => <Fields profile={profile} />}</OnceLoaded>
       </ScrollableYStack>
     </>
   );
 }
 
 function Photo() {
-  const stored = useGetAvatarQuery().data?.data.data?.avatarBase64;
+  const stored = asOptionalString(useGetAvatarQuery().data?.data.data?.avatarBase64);
   const { mutate, variables, isError } = useUpdateAvatarMutation();
   // A photo shows as soon as it was picked, and goes again when the bank didn't take it.
   const uri = (!isError && variables?.payload.avatarBase64) || stored;
@@ -68,34 +60,32 @@ function Photo() {
   );
 }
 
-function Fields({ profile }: { profile: UserProfile | null | undefined }) {
+function Fields({ profile }: { profile: UserProfile }) {
   const form = useAppForm<EmailForm>({ defaultValues: { email: "" }, resolver: yupResolver(schema) });
   const { reset } = form;
-  const email = profile?.email ?? "";
+  const { email = "", nationalId, phone, gender } = profile;
   // What was typed and not saved is gone after a look at another screen.
   useFocusEffect(useCallback(() => reset({ email }), [reset, email]));
 
-  const isLoading = !profile;
-  const { firstName = "", lastName = "", birthDate }: Partial<UserProfile["details"]> = profile?.details ?? {};
+  const { firstName = "", lastName = "", birthDate }: Partial<UserProfile["details"]> = profile.details ?? {};
   return (
     <FormProvider {...form}>
-      <Fact name="name" label="نام و نام خانوادگی" value={`${firstName} ${lastName}`} isLoading={isLoading} />
-      <Fact name="nationalId" label="کد ملی" value={profile?.nationalId} isLoading={isLoading} />
-      <Fact name="phone" label="شماره همراه" value={profile?.phone} isLoading={isLoading} endIcon={null} />
+      <Fact name="name" label="نام و نام خانوادگی" value={`${firstName} ${lastName}`} />
+      <Fact name="nationalId" label="کد ملی" value={nationalId} />
+      <Fact name="phone" label="شماره همراه" value={phone} endIcon={null} />
       <View style={styles.pair}>
         <View style={styles.half}>
           <Fact
             name="birthDate"
             label="تاریخ تولد"
             value={asString(birthDate).replace(/^(\d{4})(\d\d)(\d\d)$/, "$1/$2/$3")}
-            isLoading={isLoading}
           />
         </View>
         <View style={styles.half}>
-          <Fact name="gender" label="جنسیت" value={profile?.gender === "FEMALE" ? "زن" : "مرد"} isLoading={isLoading} />
+          <Fact name="gender" label="جنسیت" value={gender === "FEMALE" ? "زن" : "مرد"} />
         </View>
       </View>
-      <EmailInput isLoading={isLoading} />
+      <EmailInput />
     </FormProvider>
   );
 }
@@ -105,7 +95,7 @@ const Fact = (props: FormInputProps) => (
   <FormInput disabled endIcon={<Lock size={vs(16)} color="$primaryNormal" />} {...props} />
 );
 
-function EmailInput({ isLoading }: { isLoading: boolean }) {
+function EmailInput() {
   const { getValues, control } = useFormContext<EmailForm>();
   const { isValid, isDirty } = useFormState({ control });
   const { mutateAsync, isPending } = useUpdateProfileMutation();
@@ -120,7 +110,6 @@ function EmailInput({ isLoading }: { isLoading: boolean }) {
       autoCapitalize="none"
       autoCorrect={false}
       enableLtr
-      isLoading={isLoading}
       disabled={isPending}
       endIcon={
         <PrimaryGradientButton
@@ -137,7 +126,7 @@ function EmailInput({ isLoading }: { isLoading: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingTop: vs(16), paddingHorizontal: PAGE_PX, gap: vs(24) },
+  page: { flexGrow: 1, paddingTop: vs(16), paddingHorizontal: PAGE_PX, gap: vs(24) },
   photo: { alignItems: "center" },
   pair: { flexDirection: "row", gap: vs(8) },
   half: { flex: 1 },
