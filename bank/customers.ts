@@ -1,5 +1,8 @@
 import type { ProfileStepsEnum, UserProfile } from "@/core/iam/types";
 
+/** A record of the app with nothing missing. */
+type Complete<T> = T extends object ? { [Key in keyof T]-?: Complete<NonNullable<T[Key]>> } : T;
+
 export interface Wallet {
   id: string;
   title: string;
@@ -13,7 +16,7 @@ export interface Customer {
   phone: string;
   nationalId: string;
   password: string;
-  profile: UserProfile;
+  profile: Complete<UserProfile>;
   depositNumber: string;
   ibanNumber: string;
   pan?: string;

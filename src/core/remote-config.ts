@@ -18,7 +18,7 @@ export type { ConfigHint };
 
 /** One bullet of a list of rules. */
 const policyRule = recordOf({ title: asOptionalString, description: asOptionalString, order: asOptionalNumber });
-const policyRules = listOf(policyRule);
+export const policyRules = listOf(policyRule);
 export type PolicyRule = Read<typeof policyRule>;
 
 const intro = recordOf({ imageUrl: asOptionalString, title: asOptionalString, sections: policyRules });

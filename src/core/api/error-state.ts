@@ -24,7 +24,7 @@ export function payloadOf<Data>({ data }: ApiResponse<Data>): NonNullable<Data> 
 }
 
 /** The same for lists: one that is missing is empty, one that was refused has failed. */
-export function listOf<Item>({ data }: ApiResponse<Item[] | null | undefined>): Item[] {
+export function itemsOf<Item>({ data }: ApiResponse<Item[] | null | undefined>): Item[] {
   if (data.success === false) throw new Error(data.detail || "The list was refused.");
   return Array.isArray(data.data) ? data.data : [];
 }

@@ -1,22 +1,23 @@
 import { apiClient } from "@/core/api/client";
-import type {
-  BioTokenAnswer,
-  CompleteInformationPayload,
-  CreateAddressPayload,
-  ForgetPasswordCodeAnswer,
-  IdentityVerificationPayload,
-  InitPasswordPayload,
-  NationalCardPayload,
-  PhoneIdentityPayload,
-  PostalAddress,
-  ProfileLayoutEnum,
-  ProfileToneEnum,
-  SignInAnswer,
-  SignInPayload,
-  StepAnswer,
-  UserAddress,
-  UserIdAnswer,
-  UserProfile,
+import { asOptionalString, recordOf } from "@/core/format/records";
+import {
+  type BioTokenAnswer,
+  type CompleteInformationPayload,
+  type CreateAddressPayload,
+  type ForgetPasswordCodeAnswer,
+  type IdentityVerificationPayload,
+  type InitPasswordPayload,
+  type NationalCardPayload,
+  type PhoneIdentityPayload,
+  type ProfileLayoutEnum,
+  type ProfileToneEnum,
+  type SignInAnswer,
+  type SignInPayload,
+  type StepAnswer,
+  type UserIdAnswer,
+  postalAddress,
+  userAddresses,
+  userProfile,
 } from "./types";
 
 interface Sends<Payload> {
@@ -75,22 +76,23 @@ export const syncToCore = () =>
 
 // Profile
 export const getProfile = (options?: { headers?: Record<string, string> }) =>
-  apiClient.get<UserProfile>(`${IAM}/profile`, { headers: options?.headers, skipCancelOnNavigate: true });
+  apiClient.get(`${IAM}/profile`, { read: userProfile, headers: options?.headers, skipCancelOnNavigate: true });
 export const updateProfile = ({ payload, headers }: SendsWithHeaders<{ email: string }>) =>
   apiClient.put(`${IAM}/profile`, payload, { headers, expectsNothing: true });
 export const setTone = ({ payload }: Sends<{ tone: ProfileToneEnum }>) =>
-  apiClient.put<UserProfile>(`${IAM}/profile/tone`, payload);
+  apiClient.put(`${IAM}/profile/tone`, payload, { read: userProfile });
 export const setLayout = ({ payload }: Sends<{ layout: ProfileLayoutEnum }>) =>
-  apiClient.put<UserProfile>(`${IAM}/profile/layout`, payload);
+  apiClient.put(`${IAM}/profile/layout`, payload, { read: userProfile });
 export const changePhone = ({ payload }: Sends<unknown>) =>
   apiClient.put(`${IAM}/change-phone`, payload, { expectsNothing: true });
-export const getAvatar = () => apiClient.get<{ avatarBase64: string }>(`${IAM}/profile/avatar`);
+export const getAvatar = () =>
+  apiClient.get(`${IAM}/profile/avatar`, { read: recordOf({ avatarBase64: asOptionalString }) });
 export const updateAvatar = ({ payload }: Sends<{ avatarBase64: string }>) =>
   apiClient.post(`${IAM}/profile/avatar`, payload, { expectsNothing: true });
 
 // Addresses
-export const getUserAddresses = () => apiClient.get<{ list: UserAddress[] }>(`${IAM}/addresses`);
-export const getDefaultBankingAddress = () => apiClient.get<PostalAddress>(`${IAM}/addresses/default`);
+export const getUserAddresses = () => apiClient.get(`${IAM}/addresses`, { read: userAddresses });
+export const getDefaultBankingAddress = () => apiClient.get(`${IAM}/addresses/default`, { read: postalAddress });
 export const createUserAddress = ({ payload }: Sends<CreateAddressPayload>) =>
   apiClient.post<{ id: string }>(`${IAM}/addresses`, payload);
 

@@ -1,56 +1,65 @@
+import { asOptionalNumber, asString, listOf, oneOf, type Read, recordOf } from "@/core/format/records";
+
 /** Steps of opening an account, in their order; the server alone decides which one is next. */
-export type ProfileStepsEnum =
-  | "INITIATED"
-  | "CHECK_MOBILE"
-  | "REFERRAL"
-  | "IDENTITY_INFORMATION"
-  | "INIT_PASSWORD"
-  | "SET_PREFERENCES"
-  | "SIGNATURE"
-  | "NATIONAL_CARD_INFORMATION"
-  | "DETAIL_INFORMATION"
-  | "IDENTITY_VERIFICATION"
-  | "NATIONAL_ID_SERIAL_CORRECTION"
-  | "ACCOUNT_CREATION"
-  | "BANK_ACCOUNT_CLEARANCE"
-  | "CARD_ISSUANCE"
-  | "CARD_ACTIVATION"
-  | "CARD_DELIVERY_REQUESTED"
-  | "FINALIZED";
+const profileStep = oneOf(
+  "INITIATED",
+  "CHECK_MOBILE",
+  "REFERRAL",
+  "IDENTITY_INFORMATION",
+  "INIT_PASSWORD",
+  "SET_PREFERENCES",
+  "SIGNATURE",
+  "NATIONAL_CARD_INFORMATION",
+  "DETAIL_INFORMATION",
+  "IDENTITY_VERIFICATION",
+  "NATIONAL_ID_SERIAL_CORRECTION",
+  "ACCOUNT_CREATION",
+  "BANK_ACCOUNT_CLEARANCE",
+  "CARD_ISSUANCE",
+  "CARD_ACTIVATION",
+  "CARD_DELIVERY_REQUESTED",
+  "FINALIZED",
+);
+export type ProfileStepsEnum = Read<typeof profileStep>;
 
 /** The home screen that the user chose; "KORVANTIS" is the fans' one. */
-export type ProfileLayoutEnum = "NORMAL" | "KORVANTIS";
+const profileLayout = oneOf("NORMAL", "KORVANTIS");
+export type ProfileLayoutEnum = Read<typeof profileLayout>;
 
 /** How the app speaks to the user. */
-export type ProfileToneEnum = "FORMAL" | "FRIENDLY";
+const profileTone = oneOf("FORMAL", "FRIENDLY");
+export type ProfileToneEnum = Read<typeof profileTone>;
 
-export interface PostalAddress {
-  address: string;
-  postalCode: string;
-}
+export const postalAddress = recordOf({ address: asString, postalCode: asString });
+export type PostalAddress = Read<typeof postalAddress>;
 
-export interface UserProfile {
-  step: ProfileStepsEnum;
-  phone: string;
-  nationalId: string;
-  email: string;
-  gender: "MALE" | "FEMALE";
-  details: {
-    firstName: string;
-    lastName: string;
+const userAddress = recordOf({ id: asString, address: asString, postalCode: asString }, "id");
+export type UserAddress = Read<typeof userAddress>;
+export const userAddresses = recordOf({ list: listOf(userAddress) });
+
+export const userProfile = recordOf({
+  step: profileStep,
+  phone: asString,
+  nationalId: asString,
+  email: asString,
+  gender: oneOf("MALE", "FEMALE"),
+  details: recordOf({
+    firstName: asString,
+    lastName: asString,
     /** Jalali year, month and day in eight digits. */
-    birthDate: string;
-    birthLocationId: number;
-    birthLocation: string;
-    identityIssuanceLocationId: number;
-    identityIssuanceLocation: string;
-    maritalStatus: string;
-    homePhone: string;
-    nationalCardSerialNumber: string;
-  };
-  address: { list: PostalAddress[] };
-  settings: { tone: ProfileToneEnum; layout: ProfileLayoutEnum };
-}
+    birthDate: asString,
+    birthLocationId: asOptionalNumber,
+    birthLocation: asString,
+    identityIssuanceLocationId: asOptionalNumber,
+    identityIssuanceLocation: asString,
+    maritalStatus: asString,
+    homePhone: asString,
+    nationalCardSerialNumber: asString,
+  }),
+  address: recordOf({ list: listOf(postalAddress) }),
+  settings: recordOf({ tone: profileTone, layout: profileLayout }),
+});
+export type UserProfile = Read<typeof userProfile>;
 
 export interface SignInAnswer {
   token: string;
@@ -64,10 +73,6 @@ export interface StepAnswer {
 
 export interface UserIdAnswer {
   userId: string;
-}
-
-export interface UserAddress extends PostalAddress {
-  id: string;
 }
 
 export interface BioTokenAnswer {

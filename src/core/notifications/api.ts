@@ -1,29 +1,32 @@
 import { getApiBaseUrl } from "@/core/api/base-url";
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
+import { asOptionalNumber, asOptionalString, asString, listOf, type Read, recordOf } from "@/core/format/records";
 import { type EventStreamHandlers, openEventStream } from "./event-source";
 
 /** A thread of messages from the bank. Dates come as the text to show, pictures as image data. */
-export interface NotificationDialog {
-  id: string;
-  title: string;
-  profileImageAsBase64?: string;
-  unreadCount?: number;
-  lastDialogMessage?: { text: string; persianDate: string };
-  lastSeenMessage?: { id: string };
-}
+const notificationDialog = recordOf(
+  {
+    id: asString,
+    title: asString,
+    profileImageAsBase64: asOptionalString,
+    unreadCount: asOptionalNumber,
+    lastDialogMessage: recordOf({ text: asString, persianDate: asString }),
+    lastSeenMessage: recordOf({ id: asString }, "id"),
+  },
+  "id",
+);
+export type NotificationDialog = Read<typeof notificationDialog>;
 
-export interface DialogMessage {
-  id: string;
-  text: string;
-  persianDate: string;
-}
+const dialogMessage = recordOf({ id: asString, text: asString, persianDate: asString }, "id");
+export type DialogMessage = Read<typeof dialogMessage>;
 
-export interface DialogPeerRecord {
-  name: string;
-  description?: string;
-  profileImageAsBase64?: string;
-}
+const dialogPeer = recordOf({
+  name: asString,
+  description: asOptionalString,
+  profileImageAsBase64: asOptionalString,
+});
+export type DialogPeerRecord = Read<typeof dialogPeer>;
 
 /** "ASC" asks for what is newer than a message, "DESC" for what is older, newest first. */
 export type SortOrderType = "ASC" | "DESC";
@@ -52,25 +55,27 @@ export function notificationsConnect(token: string, handlers: EventStreamHandler
 }
 
 export function getDialogs(params: { offset: number; limit: number }) {
-  return apiClient.get<NotificationDialog[]>("/gw/v1/notifications/dialogs", { params });
+  return apiClient.get("/gw/v1/notifications/dialogs", { params, read: listOf(notificationDialog) });
 }
 
 export function getMessagesDialog(
   dialogId: string,
   params: { fromMessageId: string; limit: number; sortOrder: SortOrderType },
 ) {
-  return apiClient.get<{ messages: DialogMessage[] }>(
-    `/gw/v1/notifications/dialogs/${pathSegment(dialogId)}/messages`,
-    { params },
-  );
+  return apiClient.get(`/gw/v1/notifications/dialogs/${pathSegment(dialogId)}/messages`, {
+    params,
+    read: recordOf({ messages: listOf(dialogMessage) }),
+  });
 }
 
 export function getDialogDetails(dialogId: string) {
-  return apiClient.get<DialogPeerRecord>(`/gw/v1/notifications/dialogs/${pathSegment(dialogId)}/peer`);
+  return apiClient.get(`/gw/v1/notifications/dialogs/${pathSegment(dialogId)}/peer`, { read: dialogPeer });
 }
 
 export function getDialogUnreadStatus() {
-  return apiClient.get<{ unreadCount: number }>("/gw/v1/notifications/dialogs/unread-status");
+  return apiClient.get("/gw/v1/notifications/dialogs/unread-status", {
+    read: recordOf({ unreadCount: asOptionalNumber }),
+  });
 }
 
 export function pushNotificationToken(payload: PushTokenRegistration) {

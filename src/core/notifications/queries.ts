@@ -38,7 +38,7 @@ export interface MessagesPageParam {
 
 async function getMessagesPage(dialogId: string, { fromMessageId = "", sortOrder = "ASC", anchor }: MessagesPageParam) {
   const answer = await getMessagesDialog(dialogId, { fromMessageId, limit: PAGE_SIZE, sortOrder });
-  const { messages } = payloadOf(answer);
+  const { messages = [] } = payloadOf(answer);
   // A refresh starts again from the oldest page, so even an empty one has to say where the dialog goes on.
   if (messages.length === 0 && anchor) return [anchor];
   return sortOrder === "DESC" ? [...messages].reverse() : messages;

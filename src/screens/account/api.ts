@@ -1,28 +1,31 @@
 import { apiClient } from "@/core/api/client";
-import type { ConfigHint, PolicyRule } from "@/core/remote-config";
-import type { SummaryItem } from "@/core/summary";
+import { asFigure, asOptionalString, asString, listOf, oneOf, type Read, recordOf } from "@/core/format/records";
+import { policyRules } from "@/core/remote-config";
+import { summaryParts } from "@/core/summary";
 import type { ReceiptAnswer } from "@/screens/archive/api";
 
-export interface BankAccountRecord {
-  /** Names the account everywhere: shown, copied, and sent when it pays. */
-  depositNumber: string;
-  ibanNumber: string;
-  /** Rials; absent or empty while the bank doesn't know it. */
-  balance?: number | string;
-  creationDate: string;
-  title?: string;
-}
+/** Rials; absent while the bank doesn't know it. */
+const balance = asFigure;
+
+const bankAccount = recordOf(
+  {
+    /** Names the account everywhere: shown, copied, and sent when it pays. */
+    depositNumber: asString,
+    ibanNumber: asString,
+    balance,
+    creationDate: asString,
+    title: asOptionalString,
+  },
+  "depositNumber",
+);
+export type BankAccountRecord = Read<typeof bankAccount>;
 
 /** State of the subscription to transaction SMS alerts. */
-export type AccountSMSStatusEnum = "ACTIVE" | "INACTIVE";
+const smsStatus = oneOf("ACTIVE", "INACTIVE");
+export type AccountSMSStatusEnum = Read<typeof smsStatus>;
 
-export interface SmsSubscriptionSummary {
-  title: string;
-  iconUrl: string;
-  sections: SummaryItem[][];
-  hint?: string | ConfigHint;
-  items: SummaryItem[];
-}
+const smsSummary = recordOf({ title: asString, iconUrl: asString, ...summaryParts });
+export type SmsSubscriptionSummary = Read<typeof smsSummary>;
 
 interface BalanceParams {
   params?: { availablePrice?: boolean };
@@ -31,19 +34,19 @@ interface BalanceParams {
 const ACCOUNT = "/gw/v1/banking/account";
 
 export const getAccounts = ({ params }: { params?: { includeTiksaBank?: boolean } } = {}) =>
-  apiClient.get<{ accounts: BankAccountRecord[] }>(ACCOUNT, { params });
-export const getTiksaBankAccount = () => apiClient.get<BankAccountRecord>(`${ACCOUNT}/tiksa-bank`);
+  apiClient.get(ACCOUNT, { params, read: recordOf({ accounts: listOf(bankAccount) }) });
+export const getTiksaBankAccount = () => apiClient.get(`${ACCOUNT}/tiksa-bank`, { read: bankAccount });
 export const getAccountBalance = ({ params }: BalanceParams = {}) =>
-  apiClient.get<Pick<BankAccountRecord, "balance">>(`${ACCOUNT}/balance`, { params });
+  apiClient.get(`${ACCOUNT}/balance`, { params, read: recordOf({ balance }) });
 export const chargeAccount = ({ payload }: { payload: { accountNumber: string; amount: string } }) =>
   apiClient.post<ReceiptAnswer>(`${ACCOUNT}/charge`, payload);
 
 export const getAccountSmsSubscription = () =>
-  apiClient.get<{ status: AccountSMSStatusEnum }>(`${ACCOUNT}/sms/subscription`);
+  apiClient.get(`${ACCOUNT}/sms/subscription`, { read: recordOf({ status: smsStatus }) });
 export const activateSmsSubscription = () => apiClient.post<ReceiptAnswer>(`${ACCOUNT}/sms/subscription`);
 export const deactivateSmsSubscription = () =>
   apiClient.delete(`${ACCOUNT}/sms/subscription`, { expectsNothing: true });
 export const getAccountSmsSubscriptionIntro = () =>
-  apiClient.get<{ intro: PolicyRule[] }>(`${ACCOUNT}/sms/subscription/intro`);
+  apiClient.get(`${ACCOUNT}/sms/subscription/intro`, { read: recordOf({ intro: policyRules }) });
 export const getAccountSmsSubscriptionSummary = () =>
-  apiClient.get<SmsSubscriptionSummary>(`${ACCOUNT}/sms/subscription/summary`);
+  apiClient.get(`${ACCOUNT}/sms/subscription/summary`, { read: smsSummary });

@@ -5,7 +5,7 @@ type StatusLook = Pick<ReceiptContentProps, "statusColor" | "mainItemsRowBg">;
 
 const neutral: StatusLook = { statusColor: "$textColorPrimary", mainItemsRowBg: "$B900" };
 
-const statusMapper = new Map<ArchiveStatusEnum, StatusLook>([
+const statusMapper = new Map<ArchiveStatusEnum | undefined, StatusLook>([
   ["SUCCEEDED", { statusColor: "$G100", mainItemsRowBg: "$G900" }],
   ["FAILED", { statusColor: "$error", mainItemsRowBg: "$E900" }],
   ["IN_PROGRESS", neutral],

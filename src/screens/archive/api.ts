@@ -1,13 +1,25 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
-import type { ConfigHint } from "@/core/remote-config";
-import type { ServiceActionType } from "@/core/service-actions";
-import type { SummaryItem } from "@/core/summary";
+import { normalizeHint } from "@/core/config-rows";
+import {
+  asFigure,
+  asOptionalNumber,
+  asOptionalString,
+  asString,
+  listOf,
+  oneOf,
+  type Read,
+  recordOf,
+} from "@/core/format/records";
+import { asActionType } from "@/core/service-layout";
+import { type SummaryItem, summaryItem, summaryItems } from "@/core/summary";
 
 /** How an operation stands; it colours the receipt. */
-export type ArchiveStatusEnum = "SUCCEEDED" | "FAILED" | "IN_PROGRESS" | "REGISTER_SUCCEEDED" | "NOTIFIED";
+const archiveStatus = oneOf("SUCCEEDED", "FAILED", "IN_PROGRESS", "REGISTER_SUCCEEDED", "NOTIFIED");
+export type ArchiveStatusEnum = Read<typeof archiveStatus>;
 
-export type ArchiveTypeEnum = "DEPOSIT" | "WITHDRAWAL" | "DEPOSIT_REGISTERED" | "WITHDRAWAL_REGISTERED" | "NOTIFIED";
+const archiveType = oneOf("DEPOSIT", "WITHDRAWAL", "DEPOSIT_REGISTERED", "WITHDRAWAL_REGISTERED", "NOTIFIED");
+export type ArchiveTypeEnum = Read<typeof archiveType>;
 
 /** The service by which a feature opens the archive filtered to its own receipts. */
 export const ArchiveServiceTypeEnum = {
@@ -25,60 +37,66 @@ export const ArchiveServiceTypeEnum = {
   CHARITY: "CHARITY",
 } as const;
 
-export interface ArchiveTransaction {
-  id: string;
-  details: {
-    type: ArchiveTypeEnum;
-    status: ArchiveStatusEnum;
-    title: string;
-    description?: string;
-    amount?: number;
-  };
-}
+const archiveTransaction = recordOf(
+  {
+    id: asString,
+    details: recordOf({
+      type: archiveType,
+      status: archiveStatus,
+      title: asString,
+      description: asOptionalString,
+      amount: asFigure,
+    }),
+  },
+  "id",
+  "details",
+);
+export type ArchiveTransaction = Read<typeof archiveTransaction>;
 
-export interface ArchiveRecord {
-  id: string;
-  createdAt: string;
-  transactions: ArchiveTransaction[];
-}
+const archiveRecord = recordOf(
+  { id: asString, createdAt: asString, transactions: listOf(archiveTransaction) },
+  "transactions",
+);
+export type ArchiveRecord = Read<typeof archiveRecord>;
 
 /** What a call that moved money answers. */
 export interface ReceiptAnswer {
   receiptId: string;
 }
 
-export interface ReceiptRow extends SummaryItem {
-  copiable?: boolean;
-}
+export type ReceiptRow = SummaryItem;
 
-export interface ArchiveDetail {
-  title: string;
-  imageUrl?: string;
-  hint?: ConfigHint;
-  status: ArchiveStatusEnum;
-  statusItem?: Pick<SummaryItem, "persianName" | "value">;
-  mainItems: ReceiptRow[];
-  extraItems: ReceiptRow[];
-  tags?: { title: string }[];
-  shareText?: string;
-  redirectUrl?: {
-    url: string;
-    title?: string;
-    hint?: string;
-    actionType?: ServiceActionType;
-    /** Seconds until the redirect runs by itself. */
-    lifeTime?: number;
-  };
-}
+const archiveDetail = recordOf({
+  title: asString,
+  imageUrl: asOptionalString,
+  hint: normalizeHint,
+  status: archiveStatus,
+  statusItem: summaryItem,
+  mainItems: summaryItems,
+  extraItems: summaryItems,
+  tags: listOf(recordOf({ title: asString }, "title")),
+  shareText: asOptionalString,
+  redirectUrl: recordOf(
+    {
+      url: asString,
+      title: asOptionalString,
+      hint: asOptionalString,
+      actionType: asActionType,
+      /** Seconds until the redirect runs by itself. */
+      lifeTime: asOptionalNumber,
+    },
+    "url",
+  ),
+});
+export type ArchiveDetail = Read<typeof archiveDetail>;
 
-export interface ArchiveFilterOptions {
-  types: { value: string; persianName: string }[];
-  serviceTypes: { value: string; persianName: string }[];
-}
+const filterOptions = listOf(recordOf({ value: asString, persianName: asString }, "value"));
+const archiveFilters = recordOf({ types: filterOptions, serviceTypes: filterOptions });
 
 const ARCHIVE = "/gw/v1/banking/archive";
 
 export const getArchiveList = ({ params }: { params: Record<string, string | number | undefined> }) =>
-  apiClient.get<{ archives: ArchiveRecord[] }>(ARCHIVE, { params });
-export const getArchive = ({ id }: { id: string }) => apiClient.get<ArchiveDetail>(`${ARCHIVE}/${pathSegment(id)}`);
-export const getArchiveFilters = () => apiClient.get<ArchiveFilterOptions>(`${ARCHIVE}/filters`);
+  apiClient.get(ARCHIVE, { params, read: recordOf({ archives: listOf(archiveRecord) }) });
+export const getArchive = ({ id }: { id: string }) =>
+  apiClient.get(`${ARCHIVE}/${pathSegment(id)}`, { read: archiveDetail });
+export const getArchiveFilters = () => apiClient.get(`${ARCHIVE}/filters`, { read: archiveFilters });

@@ -12,7 +12,7 @@ export const useGetArchiveInfiniteQuery = ({ params }: { params: Record<string, 
     initialPageParam: "",
     queryFn: async ({ pageParam }) => {
       const response = await api.getArchiveList({ params: { lastId: pageParam, limit: PAGE_SIZE, ...params } });
-      return payloadOf(response).archives;
+      return payloadOf(response).archives ?? [];
     },
     getNextPageParam: (page) => (page.length < PAGE_SIZE ? undefined : page.at(-1)?.transactions.at(-1)?.id),
   });

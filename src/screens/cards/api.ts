@@ -10,7 +10,7 @@ import {
   type Read,
   recordOf,
 } from "@/core/format/records";
-import { summaryHint, summaryItems, summarySections } from "@/core/summary";
+import { summaryParts } from "@/core/summary";
 
 /** Whether a reissued card keeps its number. */
 export type PanModeEnum = "KEEP_OLD_PAN" | "NEW_PAN";
@@ -74,16 +74,15 @@ const cardTemplate = recordOf(
 export type CardTemplate = Read<typeof cardTemplate>;
 const cardTemplates = recordOf({ templates: listOf(cardTemplate) });
 
-const summary = { sections: summarySections, items: summaryItems, hint: summaryHint };
 const cardDeliverySummary = recordOf({
-  ...summary,
+  ...summaryParts,
   cardTemplateUrl: asOptionalString,
   cardTitle: asOptionalString,
   address: asOptionalString,
   postalCode: asOptionalString,
 });
 export type CardDeliverySummary = Read<typeof cardDeliverySummary>;
-const vipCardSummary = recordOf({ ...summary, title: asOptionalString, iconUrl: asOptionalString });
+const vipCardSummary = recordOf({ ...summaryParts, title: asOptionalString, iconUrl: asOptionalString });
 
 const tracking = recordOf({
   /** How far the post is with the card. */

@@ -1,5 +1,6 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
+import { asOptionalString, asString, listOf, oneOf, type Read, recordOf } from "@/core/format/records";
 
 /** Kinds of saved destinations; "all" is only a filter. */
 export const IFavoriteType = {
@@ -12,23 +13,28 @@ export const IFavoriteType = {
 } as const;
 export type IFavoriteType = (typeof IFavoriteType)[keyof typeof IFavoriteType];
 
-export interface FavoriteItem {
-  id: string;
-  type: Exclude<IFavoriteType, "all">;
-  /** The kind of a bill. */
-  subType?: string;
-  value: string;
-  /** The title that the customer gave. */
-  description: string;
-  icon?: string;
-  bankInfo?: { bankIconUrl?: string; persianName?: string };
-}
+const favoriteItem = recordOf(
+  {
+    id: asString,
+    type: oneOf("phone", "iban", "account", "bill", "card"),
+    /** The kind of a bill. */
+    subType: asOptionalString,
+    value: asString,
+    /** The title that the customer gave. */
+    description: asString,
+    icon: asOptionalString,
+    bankInfo: recordOf({ bankIconUrl: asOptionalString, persianName: asOptionalString }),
+  },
+  "id",
+  "type",
+);
+export type FavoriteItem = Read<typeof favoriteItem>;
 
-export interface FavoriteFilter {
-  type: IFavoriteType;
-  persianName: string;
-  icon: string;
-}
+const favoriteFilter = recordOf(
+  { type: oneOf(...Object.values(IFavoriteType)), persianName: asString, icon: asString },
+  "type",
+);
+export type FavoriteFilter = Read<typeof favoriteFilter>;
 
 interface FavoriteListParams {
   types: IFavoriteType[];
@@ -49,9 +55,9 @@ function queryOf(params: FavoriteListParams): string {
   return query.toString();
 }
 
-export const getFavoriteFilters = () => apiClient.get<FavoriteFilter[]>(`${FAVORITE}/filters`);
+export const getFavoriteFilters = () => apiClient.get(`${FAVORITE}/filters`, { read: listOf(favoriteFilter) });
 export const getFavoriteList = ({ params }: { params: FavoriteListParams }) =>
-  apiClient.get<FavoriteItem[]>(`${FAVORITE}?${queryOf(params)}`);
+  apiClient.get(`${FAVORITE}?${queryOf(params)}`, { read: listOf(favoriteItem) });
 export const addFavoriteItem = ({
   payload,
 }: {

@@ -1,5 +1,5 @@
 import { type InfiniteData, useMutation } from "@tanstack/react-query";
-import { listOf } from "@/core/api/error-state";
+import { itemsOf } from "@/core/api/error-state";
 import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
 import { queryClient } from "@/core/query-client";
 import * as api from "./api";
@@ -17,7 +17,7 @@ interface ListOptions {
 }
 
 export const useGetFavoriteFiltersQuery = () =>
-  useFocusQuery({ queryKey: ["GET_FAVORITE_FILTERS"], queryFn: async () => listOf(await api.getFavoriteFilters()) });
+  useFocusQuery({ queryKey: ["GET_FAVORITE_FILTERS"], queryFn: async () => itemsOf(await api.getFavoriteFilters()) });
 
 export function useGetFavoriteInfiniteListQuery({ types = ["all"], subtypes, enabled = true, search }: ListOptions) {
   const typed = search?.trim() ?? "";
@@ -28,7 +28,7 @@ export function useGetFavoriteInfiniteListQuery({ types = ["all"], subtypes, ena
     initialPageParam: "",
     queryFn: async ({ pageParam }) => {
       const params = { types, subtypes: kinds, lastId: pageParam, limit: PAGE_SIZE, search: wanted };
-      return listOf(await api.getFavoriteList({ params }));
+      return itemsOf(await api.getFavoriteList({ params }));
     },
     getNextPageParam: (page: api.FavoriteItem[]) => (page.length < PAGE_SIZE ? undefined : page.at(-1)?.id),
     enabled,

@@ -1,16 +1,21 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
+import { asOptionalNumber, asOptionalString, asString, listOf, type Read, recordOf } from "@/core/format/records";
 
 /** Whose card, IBAN or account it is, and at which bank. */
-export interface IdentifierInquiryResult {
-  owners?: string[];
-  bankInfo?: { persianName?: string; bankName?: string; bankIconUrl?: string };
-}
+const identifierOwner = recordOf({
+  owners: listOf(asOptionalString),
+  bankInfo: recordOf({ persianName: asOptionalString, bankName: asOptionalString, bankIconUrl: asOptionalString }),
+});
+export type IdentifierInquiryResult = Read<typeof identifierOwner>;
+
+const cities = recordOf({ cities: listOf(recordOf({ id: asOptionalNumber, name: asString }, "id")) });
+const maritalStatuses = recordOf({ statuses: listOf(recordOf({ name: asString, persianName: asString }, "name")) });
 
 const INFO = "/gw/v1/banking/info";
 
 const inquire = (kind: string, value: string) =>
-  apiClient.get<IdentifierInquiryResult>(`${INFO}/${kind}/${pathSegment(value)}`);
+  apiClient.get(`${INFO}/${kind}/${pathSegment(value)}`, { read: identifierOwner });
 
 export const inquireIban = ({ iban }: { iban: string }) => inquire("iban", iban);
 export const inquireCard = ({ pan }: { pan: string }) => inquire("card", pan);
@@ -20,6 +25,5 @@ export const inquireIdentifier = ({ identifier }: { identifier: string }) => inq
 
 export const inquirePostalCode = ({ postalCode }: { postalCode: string }) =>
   apiClient.get<string>(`${INFO}/inquire-postal-code/${pathSegment(postalCode)}`);
-export const getCities = () => apiClient.get<{ cities: { id: number; name: string }[] }>(`${INFO}/cities`);
-export const getMartialStatuses = () =>
-  apiClient.get<{ statuses: { name: string; persianName: string }[] }>(`${INFO}/maritalStatuses`);
+export const getCities = () => apiClient.get(`${INFO}/cities`, { read: cities });
+export const getMartialStatuses = () => apiClient.get(`${INFO}/maritalStatuses`, { read: maritalStatuses });

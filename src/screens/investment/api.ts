@@ -1,19 +1,14 @@
 import { apiClient } from "@/core/api/client";
+import { asFigure, recordOf } from "@/core/format/records";
 
-export interface FundsPortfolio {
-  /** What the units are worth now, in rials. */
-  marketValue?: number;
-}
+/** What the units are worth now, in rials. */
+const fundsPortfolio = recordOf({ marketValue: asFigure });
 
-export interface MetalPortfolio {
-  /** What the holding is worth now, in rials. */
-  balance?: number;
-  /** The grams held. */
-  reminder?: number;
-}
+/** What the holding is worth now, in rials, and the grams held. */
+const metalPortfolio = recordOf({ balance: asFigure, reminder: asFigure });
 
 const INVEST = "/gw/v1/invest";
 
-export const getFundsPortfolio = () => apiClient.get<FundsPortfolio>(`${INVEST}/funds/portfolio`);
-export const getGoldPortfolio = () => apiClient.get<MetalPortfolio>(`${INVEST}/gold/portfolio`);
-export const getSilverPortfolio = () => apiClient.get<MetalPortfolio>(`${INVEST}/silver/portfolio`);
+export const getFundsPortfolio = () => apiClient.get(`${INVEST}/funds/portfolio`, { read: fundsPortfolio });
+export const getGoldPortfolio = () => apiClient.get(`${INVEST}/gold/portfolio`, { read: metalPortfolio });
+export const getSilverPortfolio = () => apiClient.get(`${INVEST}/silver/portfolio`, { read: metalPortfolio });

@@ -6,6 +6,7 @@ import { formatCountDownTimer } from "@/core/format/dates";
 import { toFaNum } from "@/core/format/numbers";
 import { firstParam } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
+import type { SummaryItem } from "@/core/summary";
 import { PrimaryButton, PrimaryContainer } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { Radios } from "@/design/controls/Radios";
@@ -15,7 +16,7 @@ import { GeneralItemsSkeleton } from "@/design/frames/Skeleton";
 import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles, directionOf, textAtLeft } from "@/design/styles";
 import { Body1, Body2, Body4, Caption } from "@/design/text";
-import type { BankingPaymentMethod, PaymentRow } from "./api";
+import type { BankingPaymentMethod } from "./api";
 import { DiscountInput } from "./DiscountInput";
 import { useBankingPaymentApplyCouponMutation, useGetBankingPaymentQuery } from "./queries";
 import { usePay } from "./usePay";
@@ -93,7 +94,7 @@ export function PaymentPage() {
   );
 }
 
-function Details({ rows = [] }: { rows?: PaymentRow[] }) {
+function Details({ rows = [] }: { rows?: SummaryItem[] }) {
   const styles = useStyles();
   if (rows.length === 0) return null;
   return (

@@ -1,15 +1,8 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
 import { asOptionalNumber, asOptionalString, asString, isRecord, parseArray } from "@/core/format/records";
+import { type SummaryItem, summaryItem } from "@/core/summary";
 import type { ServiceAction } from "@/core/service-actions";
-
-export interface PaymentRow {
-  persianName: string;
-  value: string;
-  unit?: string;
-  icon?: string;
-  copiable?: boolean;
-}
 
 export interface BankingPaymentMethod {
   id: string;
@@ -21,8 +14,8 @@ export interface BankingPaymentMethod {
 
 /** What is being paid, and by which means it can be. */
 export interface BankingPaymentRecord {
-  receipt: PaymentRow[];
-  items: PaymentRow[];
+  receipt: SummaryItem[];
+  items: SummaryItem[];
   methods: BankingPaymentMethod[];
   /** Epoch seconds. */
   expireDateTime?: number;
@@ -44,20 +37,6 @@ export const bankingPaymentApplyCoupon = ({ payload }: { payload: { paymentId: s
 export const bankingPayment = ({ payload }: { payload: { paymentId: string; paymentMethodId: string } }) =>
   apiClient.post<BankingPaymentResult>(PAYMENT, payload);
 
-function normalizeItem(item: unknown): PaymentRow | undefined {
-  if (!isRecord(item)) return undefined;
-  const persianName = asString(item.persianName);
-  const value = asString(item.value);
-  if (!persianName && !value) return undefined;
-  return {
-    persianName,
-    value,
-    unit: asOptionalString(item.unit),
-    icon: asOptionalString(item.icon),
-    copiable: typeof item.copiable === "boolean" ? item.copiable : undefined,
-  };
-}
-
 const isMethodType = (type: unknown): type is BankingPaymentMethod["type"] =>
   type === "ACCOUNT" || type === "WALLET" || type === "IPG";
 
@@ -72,8 +51,8 @@ function normalizeMethod(method: unknown): BankingPaymentMethod | undefined {
 export function normalizeBankingPayment(answer: unknown): BankingPaymentRecord {
   const record = isRecord(answer) ? answer : {};
   return {
-    receipt: parseArray(record.receipt, normalizeItem),
-    items: parseArray(record.items, normalizeItem),
+    receipt: parseArray(record.receipt, summaryItem),
+    items: parseArray(record.items, summaryItem),
     methods: parseArray(record.methods, normalizeMethod),
     expireDateTime: asOptionalNumber(record.expireDateTime),
   };

@@ -1,46 +1,64 @@
 import { apiClient } from "@/core/api/client";
-import type { ConfigHint } from "@/core/remote-config";
-import type { SummaryItem } from "@/core/summary";
+import {
+  asBoolean,
+  asOptionalBoolean,
+  asOptionalNumber,
+  asOptionalString,
+  asString,
+  listOf,
+  oneOf,
+  type Read,
+  recordOf,
+} from "@/core/format/records";
+import { summaryParts } from "@/core/summary";
 import type { ReceiptAnswer } from "@/screens/archive/api";
 
-export type TransferTypeEnum = "PAYA" | "SATNA" | "POL" | "ACCOUNT_TO_ACCOUNT" | "CARD_TO_CARD" | "TIKSA_CARD_TO_CARD";
+export const transferTypeEnum = oneOf(
+  "PAYA",
+  "SATNA",
+  "POL",
+  "ACCOUNT_TO_ACCOUNT",
+  "CARD_TO_CARD",
+  "TIKSA_CARD_TO_CARD",
+);
+export type TransferTypeEnum = Read<typeof transferTypeEnum>;
 
 /** One method that the bank offers for a started transfer. */
-export interface TransferTypeOption {
-  type: TransferTypeEnum;
-  typeInPersian: string;
-  description: string;
-  fee: number;
-  enable: boolean;
-}
+const transferTypeOption = recordOf(
+  {
+    type: transferTypeEnum,
+    typeInPersian: asString,
+    description: asString,
+    /** Rials. */
+    fee: asOptionalNumber,
+    enable: asBoolean,
+  },
+  "type",
+);
+export type TransferTypeOption = Read<typeof transferTypeOption>;
 
-export interface TransferInitiateResult {
-  /** Names the transfer in every later call. */
-  trackingId: string;
-  types?: TransferTypeOption[];
-}
+/** The id names the transfer in every later call. */
+const startedTransfer = recordOf({ trackingId: asString, types: listOf(transferTypeOption) }, "trackingId");
 
-export interface TransferReason {
-  code: string;
-  description: string;
-}
+const recipientAnswer = recordOf({ recipientInfo: recordOf({ saveAsFavorite: asOptionalBoolean }) });
+
+const transferReason = recordOf({ code: asString, description: asString }, "code");
+export type TransferReason = Read<typeof transferReason>;
 
 /** What the customer reads before the money moves. */
-export interface TransferConfirmRecord {
-  title: string;
-  description: string;
-  iconUrl: string;
-  sections: (SummaryItem & { icon?: string })[][];
-  hint?: string | ConfigHint;
-  items: SummaryItem[];
-}
+export const transferConfirmRecord = recordOf(
+  { title: asString, description: asString, iconUrl: asString, ...summaryParts },
+  "sections",
+);
+export type TransferConfirmRecord = Read<typeof transferConfirmRecord>;
 
-export interface TransferCodeResult {
+export const transferCodeResult = recordOf({
   /** The transfer is verified at once, without a code. */
-  otpByPass?: boolean;
+  otpByPass: asOptionalBoolean,
   /** Fills the code boxes by itself. */
-  otp?: string;
-}
+  otp: asOptionalString,
+});
+export type TransferCodeResult = Read<typeof transferCodeResult>;
 
 /** Which fields are there depends on the form of the chosen method. */
 export interface TransferConfirmPayload {
@@ -61,14 +79,14 @@ interface Sends<Payload> {
 const TRANSFER = "/gw/v1/banking/transfer";
 
 export const transferInitiate = ({ payload }: Sends<{ recipientIdentifier: string; amount: string }>) =>
-  apiClient.post<TransferInitiateResult>(`${TRANSFER}/initiate`, payload);
+  apiClient.post(`${TRANSFER}/initiate`, payload, { read: startedTransfer });
 export const transferType = ({ payload }: Sends<{ trackingId: string; type: TransferTypeEnum }>) =>
-  apiClient.post<{ recipientInfo?: { saveAsFavorite?: boolean } }>(`${TRANSFER}/type`, payload);
+  apiClient.post(`${TRANSFER}/type`, payload, { read: recipientAnswer });
 export const transferConfirm = ({ payload }: Sends<TransferConfirmPayload>) =>
-  apiClient.post<TransferConfirmRecord>(`${TRANSFER}/confirm`, payload);
+  apiClient.post(`${TRANSFER}/confirm`, payload, { read: transferConfirmRecord });
 export const getTransferCode = ({ payload }: Sends<{ trackingId: string }>) =>
-  apiClient.post<TransferCodeResult>(`${TRANSFER}/code`, payload);
+  apiClient.post(`${TRANSFER}/code`, payload, { read: transferCodeResult });
 export const transferVerify = ({ payload }: Sends<{ trackingId: string; otp?: string }>) =>
   apiClient.post<ReceiptAnswer>(`${TRANSFER}/verify`, payload);
 export const transfer = ({ payload }: Sends<unknown>) => apiClient.post(TRANSFER, payload);
-export const getTransferReasons = () => apiClient.get<TransferReason[]>(`${TRANSFER}/reasons`);
+export const getTransferReasons = () => apiClient.get(`${TRANSFER}/reasons`, { read: listOf(transferReason) });

@@ -1,12 +1,12 @@
 import { useMutation } from "@tanstack/react-query";
-import { listOf } from "@/core/api/error-state";
+import { itemsOf } from "@/core/api/error-state";
 import { useFocusQuery } from "@/core/focus-query";
 import * as api from "./api";
 
 type AirtimeChargeParams = Parameters<typeof api.getAirtimeCharge>[0]["params"];
 
 export const useGetOperatorListQuery = () =>
-  useFocusQuery({ queryKey: ["GET_OPERATOR_LIST"], queryFn: async () => listOf(await api.getOperatorList()) });
+  useFocusQuery({ queryKey: ["GET_OPERATOR_LIST"], queryFn: async () => itemsOf(await api.getOperatorList()) });
 export const useGetAirtimeChargeQuery = ({ params }: { params: AirtimeChargeParams }) =>
   useFocusQuery({
     queryKey: ["GET_AIRTIME_CHARGE", params],
@@ -14,7 +14,7 @@ export const useGetAirtimeChargeQuery = ({ params }: { params: AirtimeChargePara
     enabled: Boolean(params.phone && params.operatorId),
   });
 export const useGetInternetChargeQuery = () =>
-  useFocusQuery({ queryKey: ["GET_INTERNET_CHARGE"], queryFn: async () => listOf(await api.getInternetCharge()) });
+  useFocusQuery({ queryKey: ["GET_INTERNET_CHARGE"], queryFn: async () => itemsOf(await api.getInternetCharge()) });
 
 export const useOrderCustomAirtimeChargeMutation = () => useMutation({ mutationFn: api.orderCustomAirtimeCharge });
 export const usePaymentInternetChargeMutation = () => useMutation({ mutationFn: api.paymentInternetCharge });

@@ -1,23 +1,28 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
+import { asFigure, asOptionalBoolean, asString, listOf, type Read, recordOf } from "@/core/format/records";
 import type { ReceiptAnswer } from "@/screens/archive/api";
-import type { TransferCodeResult, TransferConfirmRecord } from "@/screens/smart-transfer/api";
+import { transferCodeResult, transferConfirmRecord } from "@/screens/smart-transfer/api";
 
 /** A money wallet, or the wallet that holds the points of the loyalty club. */
 export type WalletType = "CLUB" | "ORDINARY";
 
-export interface WalletRecord {
-  id: string;
-  title: string;
-  description: string;
-  /** Rials, or points for a club wallet; absent or empty while the bank doesn't know it. */
-  balance?: number | string;
-}
+const wallet = recordOf(
+  {
+    id: asString,
+    title: asString,
+    description: asString,
+    /** Rials, or points for a club wallet; absent while the bank doesn't know it. */
+    balance: asFigure,
+  },
+  "id",
+);
+export type WalletRecord = Read<typeof wallet>;
 
-interface WalletTransferInitiateResult {
-  trackingId: string;
-  recipientInfo?: { saveAsFavorite?: boolean };
-}
+const startedTransfer = recordOf(
+  { trackingId: asString, recipientInfo: recordOf({ saveAsFavorite: asOptionalBoolean }) },
+  "trackingId",
+);
 
 interface Sends<Payload> {
   payload: Payload;
@@ -32,9 +37,10 @@ const WALLET = "/gw/v1/banking/wallet";
 export const getWallets = ({ params = {} }: { params?: { walletTypes?: WalletType[] } } = {}) => {
   const query = new URLSearchParams();
   if (params.walletTypes) query.set("walletTypes", params.walletTypes.join(","));
-  return apiClient.get<WalletRecord[]>(`${WALLET}?${query}`, { timeout: 10_000 });
+  return apiClient.get(`${WALLET}?${query}`, { read: listOf(wallet), timeout: 10_000 });
 };
-export const getWalletById = ({ id }: { id: string }) => apiClient.get<WalletRecord>(`${WALLET}/${pathSegment(id)}`);
+export const getWalletById = ({ id }: { id: string }) =>
+  apiClient.get(`${WALLET}/${pathSegment(id)}`, { read: wallet });
 
 export const withdrawWallet = ({ id, payload }: WalletChange<{ amount: number }>) =>
   apiClient.post<ReceiptAnswer>(`${WALLET}/${pathSegment(id)}/withdraw`, payload);
@@ -47,12 +53,12 @@ export const depositWalletFromGiftCard = ({ id, payload }: WalletChange<{ code: 
 export const walletTransferInitiate = ({
   payload,
 }: Sends<{ recipientIdentifier: string; amount: string; walletId: string }>) =>
-  apiClient.post<WalletTransferInitiateResult>(`${WALLET}/transfer/initiate`, payload);
+  apiClient.post(`${WALLET}/transfer/initiate`, payload, { read: startedTransfer });
 export const walletTransferConfirm = ({
   payload,
 }: Sends<{ trackingId: string; description: string; saveAsFavorite: boolean }>) =>
-  apiClient.post<TransferConfirmRecord>(`${WALLET}/transfer/confirm`, payload);
+  apiClient.post(`${WALLET}/transfer/confirm`, payload, { read: transferConfirmRecord });
 export const walletTransferCode = ({ payload }: Sends<{ trackingId: string }>) =>
-  apiClient.post<TransferCodeResult>(`${WALLET}/code`, payload);
+  apiClient.post(`${WALLET}/code`, payload, { read: transferCodeResult });
 export const walletTransferVerify = ({ payload }: Sends<{ trackingId: string; otp?: string }>) =>
   apiClient.post<ReceiptAnswer>(`${WALLET}/verify`, payload);
