@@ -61,7 +61,7 @@ function addLoader({ chunks }, names, planned) {
   const listed = [home, ...files.filter(({ needs }) => needs.length !== 1 || needs[0] !== home)];
   const needs = Object.fromEntries(listed.map((file) => [address(file), file.needs.map(address)]));
   const code = `(${startLoader})(${JSON.stringify(address(home))}, ${JSON.stringify(needs)});`;
-  const runtime = [...chunks].find((chunk) => chunk.preModules.size > 0);
+  const runtime = [...chunks].find((chunk) => chunk.preModules.size > 0 && !chunk.sealed);
   runtime.preModules.add({
     path: "\0loader",
     dependencies: new Map(),
