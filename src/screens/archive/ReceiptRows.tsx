@@ -57,7 +57,7 @@ function Value({
         <IconButton
           aria-label={`کپی ${persianName}`}
           hitSlop={vs(8)}
-          onPress={() => void copyToClipboard(String(value).replace(/[\s-]/g, ""))}
+          onPress={() => void copyToClipboard(value.replace(/[\s-]/g, ""))}
           style={styles.copy}
         >
           <Copy color="$primary" />

@@ -1,5 +1,4 @@
 import { View } from "react-native";
-import { asString } from "@/core/format/records";
 import { Radiobutton } from "@/design/controls/ChargeMethodRow";
 import { pressBySpaceBar } from "@/design/controls/space-bar";
 import { Row } from "@/design/frames/Row";
@@ -21,7 +20,7 @@ interface BillTermRowProps {
 export function BillTermRow({ title, amount, checked, payable = true, onPress, isLast }: BillTermRowProps) {
   const styles = useStyles();
   const color = payable ? undefined : "$textColorLight";
-  const number = asString(amount).replaceAll("ریال", "").trim();
+  const number = amount.replaceAll("ریال", "").trim();
   return (
     <View style={[styles.frame, !payable && styles.dimmed]}>
       <Row

@@ -43,10 +43,10 @@ export function SelectTermBottomSheet({
         {options.map(({ item, payable }, index) => (
           <BillTermRow
             key={index}
-            title={item?.persianName}
-            amount={item?.value}
+            title={item?.persianName ?? ""}
+            amount={item?.value ?? ""}
             checked={index === value}
-            payable={Boolean(payable)}
+            payable={payable}
             onPress={() => onChange(index)}
             isLast={index === options.length - 1}
           />

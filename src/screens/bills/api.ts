@@ -1,5 +1,6 @@
 import { apiClient } from "@/core/api/client";
-import type { ReceiptRow } from "@/screens/archive/api";
+import { asString, listOf, type Read, recordOf } from "@/core/format/records";
+import { summaryItem, summaryItems } from "@/core/summary";
 
 /** What names a bill; members without a value stay away. */
 export interface BillInquiryRequest {
@@ -12,22 +13,21 @@ export interface BillInquiryRequest {
 }
 
 /** One period of a bill. */
-export interface BillTerm {
+const billTerm = recordOf({
   /** Its title and amount, as the server words them. */
-  item: Pick<ReceiptRow, "persianName" | "value">;
-  payable?: boolean;
+  item: summaryItem,
+  payable: Boolean,
   /** Names the period when it is paid. */
-  trackingId?: string;
-}
+  trackingId: asString,
+});
+export type BillTerm = Read<typeof billTerm>;
 
-export interface BillInquiryResult {
-  items?: ReceiptRow[];
-  terms?: BillTerm[];
-}
+const billInquiryResult = recordOf({ items: summaryItems, terms: listOf(billTerm) });
+export type BillInquiryResult = Read<typeof billInquiryResult>;
 
 const BILL = "/gw/v1/banking/bill";
 
 export const billGeneralInquiry = ({ payload }: { payload: BillInquiryRequest }) =>
-  apiClient.post<BillInquiryResult>(`${BILL}/general/inquiry`, payload);
+  apiClient.post(`${BILL}/general/inquiry`, payload, { read: billInquiryResult });
 export const billInitiatePayment = ({ payload }: { payload: { trackingId: string; name: string } }) =>
-  apiClient.post<{ paymentId: string }>(`${BILL}/initiate-payment`, payload);
+  apiClient.post(`${BILL}/initiate-payment`, payload, { read: recordOf({ paymentId: asString }) });

@@ -13,7 +13,7 @@ import { LandlineBillPage } from "./LandlineBillPage";
 import { MobileBillPage } from "./MobileBillPage";
 import { openBillFavorite } from "./open-bill-favorite";
 import { OtherBillPage } from "./OtherBillPage";
-import { cacheGeneralBillInquiry, useBillGeneralInquiryQuery } from "./queries";
+import { openBillResult, useBillGeneralInquiryQuery } from "./queries";
 import { ResponsePage } from "./ResponsePage";
 
 jest.mock("@/design/frames/CommonBottomSheet");
@@ -139,7 +139,8 @@ test("an answer waits for its page however slow the phone, and not for the next 
     renderHook(() => useBillGeneralInquiryQuery({ payload }), {
       wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
     });
-  cacheGeneralBillInquiry(payload, answerOf("first"));
+  jest.spyOn(router, "navigate").mockImplementationOnce(() => {});
+  openBillResult(payload, answerOf("first"));
   await settle(60_000);
   const { result, unmount } = await visit();
   expect(result.current.data).toEqual(answerOf("first"));

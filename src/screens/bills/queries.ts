@@ -12,17 +12,29 @@ const FRESH_FOR_MS = 300_000;
 
 export const generalBillInquiryQueryKey = (request: api.BillInquiryRequest) => ["GET_GENERAL_BILL_INQUIRY", request];
 
+const inquiryOptions = (payload: api.BillInquiryRequest) => ({
+  queryKey: generalBillInquiryQueryKey(payload),
+  queryFn: () => api.billGeneralInquiry({ payload }),
+  staleTime: FRESH_FOR_MS,
+  refetchOnMount: false,
+});
+
+/** Only the members that have a value: what is absent must be so in the body, in the cache key and in the address. */
+export const buildBillGeneralInquiryParams = (request: api.BillInquiryRequest): api.BillInquiryRequest =>
+  Object.fromEntries(Object.entries(request).filter(([, value]) => value));
+
 let letGo = () => {};
 
 /**
- * Hands an answer to the result page through the cache. It is held until that page has opened, however slow the phone,
- * and no longer: whoever comes back from paying must not see the bill as it was before.
+ * Opens the page of a bill. The answer about it, or the call for one that starts here, is held until that page stands,
+ * however slow the phone, and no longer: whoever comes back from paying must not see the bill as it was before.
  */
-export function cacheGeneralBillInquiry(request: api.BillInquiryRequest, response: ApiResponse<api.BillInquiryResult>) {
+export function openBillResult(request: api.BillInquiryRequest, answer?: ApiResponse<api.BillInquiryResult>) {
+  const payload = buildBillGeneralInquiryParams(request);
   letGo();
-  const queryKey = generalBillInquiryQueryKey(request);
-  queryClient.setQueryData(queryKey, response);
-  letGo = new QueryObserver(queryClient, { queryKey, enabled: false }).subscribe(() => {});
+  if (answer) queryClient.setQueryData(generalBillInquiryQueryKey(payload), answer);
+  letGo = new QueryObserver(queryClient, inquiryOptions(payload)).subscribe(() => {});
+  router.navigate({ pathname: "/bill/response", params: { ...payload } });
 }
 
 export function useBillGeneralInquiryQuery({
@@ -32,20 +44,10 @@ export function useBillGeneralInquiryQuery({
   payload: api.BillInquiryRequest;
   enabled?: boolean;
 }) {
-  const query = useFocusQuery({
-    queryKey: generalBillInquiryQueryKey(payload),
-    queryFn: () => api.billGeneralInquiry({ payload }),
-    enabled,
-    staleTime: FRESH_FOR_MS,
-    refetchOnMount: false,
-  });
+  const query = useFocusQuery({ ...inquiryOptions(payload), enabled });
   useEffect(() => letGo(), []);
   return query;
 }
-
-/** Only the members that have a value: what is absent must be so in the body, in the cache key and in the address. */
-export const buildBillGeneralInquiryParams = (request: api.BillInquiryRequest): api.BillInquiryRequest =>
-  Object.fromEntries(Object.entries(request).filter(([, value]) => value));
 
 export const initiateBillPayment = (trackingId: string) =>
   api.billInitiatePayment({ payload: { trackingId, name: "" } });
@@ -61,10 +63,7 @@ async function submitBillGeneralInquiry(filledIn: api.BillInquiryRequest): Promi
     const { data } = await initiateBillPayment(trackingId);
     return () => openPayment(data.data?.paymentId, data);
   }
-  return () => {
-    cacheGeneralBillInquiry(request, response);
-    router.navigate({ pathname: "/bill/response", params: { ...request } });
-  };
+  return () => openBillResult(request, response);
 }
 
 export function useSubmitBillGeneralInquiry() {
