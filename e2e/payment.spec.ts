@@ -119,13 +119,16 @@ test("too little money is no payment", async ({ page, bank }) => {
 test("a payment whose time is over can't be paid", async ({ page, bank }) => {
   await signIn(page);
   const { owner } = bank.bank.ledger.holding(ACCOUNT);
-  const short = { owner, title: "شارژ", amount: 10_000, rows: [] };
-  bank.bank.payments.request({ ...short, id: "short", expiresAt: Date.now() + 5000 });
-  await page.goto("/payment/short");
-  await expect(page.getByRole("timer")).toContainText("زمان باقیمانده: 00:0");
+  const expiresAt = Date.now() + 5 * 60_000;
+  const short = bank.bank.payments.request({ owner, title: "شارژ", amount: 10_000, rows: [], expiresAt });
+  await page.clock.install();
+  await page.goto(`/payment/${short.id}`);
+  await expect(page.getByRole("timer")).toContainText("زمان باقیمانده: 04:");
+  await page.clock.fastForward("05:00");
   await expect(page).toHaveURL(/\/home$/);
 
-  await page.goto("/payment/short");
+  short.expiresAt = Date.now() - 1;
+  await page.goto(`/payment/${short.id}`);
   await expect(toast(page)).toHaveText("مهلت این پرداخت به پایان رسیده است.");
   await expect(button(page, "پرداخت")).toBeDisabled();
 });
@@ -134,7 +137,7 @@ test("a receipt that can't be read can be asked for again", async ({ page, bank 
   await openCheckout(page);
   await method(page, /حساب/).click();
   await button(page, "پرداخت").click();
-  await expect(page).toHaveURL(/\/archive\//);
+  await expect(page.getByText("موفق", { exact: true })).toBeVisible();
   const path = `/gw/v1/banking/archive/${page.url().split("/").pop()}`;
   bank.desk.plan({ path, status: 500, times: 2 });
   await page.reload();

@@ -47,10 +47,12 @@ export const loseAnswer = (page: Page, path: string) =>
     { times: 1 },
   );
 
+/** Home has loaded when it returns, so that a planned answer goes to the call it is meant for. */
 export async function signIn(page: Page, phone = "09120000001") {
   await page.goto("/");
   await field(page, "شماره همراه/ کد ملی").fill(phone);
   await field(page, "رمز عبور").fill(DEMO_PASSWORD);
   await button(page, "ورود").click();
   await expect(page).toHaveURL(/\/home$/);
+  await expect(button(page, "انتقال هوشمند")).toBeVisible();
 }
