@@ -207,7 +207,13 @@ test("a favourite fills in the destination", async ({ page, bank }) => {
   bank.bank.favourites.add(people(bank).sender.userId, mother);
   await open(page, "/smart-transfer/banking");
   await button(page, "علاقه‌مندی‌ها").click();
+  const found = page.waitForResponse(/favorite.*search=/);
+  await field(page, "جستجو").fill("مادر");
+  await found;
   await button(page, /^مادر/).click();
   await expect(field(page, "مقصد انتقال")).toHaveValue(mother.value);
   await expect(page.getByText(/^بانک سامان - ./)).toBeVisible();
+
+  await button(page, "علاقه‌مندی‌ها").click();
+  await expect(field(page, "جستجو")).toHaveValue("مادر");
 });

@@ -35,7 +35,8 @@ export const PAGE_PX = s(16);
 export const PAGE_PT = vs(16);
 export const PAGE_PB = vs(16);
 export const HEADER_HEIGHT = vs(56);
-export const TABS_HEIGHT = vs(56);
+/** Shrinks less than the rest, so that icon and label have their room. */
+export const TABS_HEIGHT = Math.max(vs(56), 50);
 export const WEB_MAX_WIDTH = 450;
 /** Height over width of the national card. */
 export const NATIONAL_CARD_ASPECT_RATIO = 135 / 214;

@@ -1,5 +1,4 @@
 import { plainIcon, stroked } from "./icon";
+import { torch } from "./parts";
 
-export const FlashLightOff = plainIcon(
-  stroked("M9 3h8v4l-2.5 4v.5m0 5V20a1 1 0 0 1-1 1h-3a1 1 0 0 1-1-1v-9L7 7m5-.5h5M4 4l16 16"),
-);
+export const FlashLightOff = plainIcon(stroked(`${torch}M3.5 5.5 19 21`));

@@ -1,9 +1,7 @@
 import { crimsonIcon } from "./crimson";
 
-const tank = "M7.5 16.5h9V19a2 2 0 0 1-2 2h-5a2 2 0 0 1-2-2v-2.5";
+const canister = "M7 21a1 1 0 0 1-1-1v-2.75a3 3 0 0 1 3-3h6a3 3 0 0 1 3 3V20a1 1 0 0 1-1 1z";
+const flame =
+  "M12 9.25a3 3 0 0 0 3-3c0-1.95-1.7-2.45-2.25-4.25-.9.7-1.35 1.5-1.65 2.4-.3-.2-.5-.4-.7-.7C9.5 4.5 9 5.3 9 6.25a3 3 0 0 0 3 3z";
 
-export const Gas = crimsonIcon({
-  shade: tank,
-  opacity: 0.2,
-  line: `${tank}M5 16.5h14M12 7.56c1.4-1.98.1-4.69-.6-5.36 0 2.04-1.34 3.18-2.2 4.02a4.6 4.6 0 0 0-1.4 3.36c0 2.22 1.88 4.02 4.2 4.02s4.2-1.8 4.2-4.02c0-1.03-.74-2.64-1.4-3.36-1.25 2.02-1.95 2.02-2.8 1.34`,
-});
+export const Gas = crimsonIcon({ shade: canister, opacity: 0.2, line: `${canister}${flame}M8 11.75h8m-4 0v2.5` });

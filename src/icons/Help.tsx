@@ -1,3 +1,5 @@
 import { lineIcon } from "./icon";
 
-export const Help = lineIcon("M3 12a9 9 0 1 0 18 0 9 9 0 0 0-18 0m9 4v.01M12 13a2 2 0 0 0 .91-3.78 2 2 0 0 0-2.41.48");
+export const Help = lineIcon(
+  "M3 12a9 9 0 1 0 18 0 9 9 0 0 0-18 0m9 5v.01m0-3.51a1.5 1.5 0 0 0-1-1.5 2.6 2.6 0 1 1 3-4",
+);

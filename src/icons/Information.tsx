@@ -1,3 +1,3 @@
 import { lineIcon } from "./icon";
 
-export const Information = lineIcon("M3 12a9 9 0 1 0 18 0 9 9 0 0 0-18 0m9-3zM11 12h1v4h1");
+export const Information = lineIcon("M3 12a9 9 0 1 0 18 0 9 9 0 0 0-18 0m9-4h.01M12 11.5V16");

@@ -11,3 +11,5 @@ export const cog =
   "M17 19a2 2 0 1 0 4 0 2 2 0 1 0-4 0m2-3.5V17m0 4v1.5m3.03-5.25-1.3.75m-3.46 2-1.3.75m0-3.5 1.3.75m3.46 2 1.3.75";
 export const clock = "M14 18a4 4 0 1 0 8 0 4 4 0 1 0-8 0m4-1.75V18l1 1";
 export const info = "M14 18a4 4 0 1 0 8 0 4 4 0 1 0-8 0m4-1.75h.01M18 18.25v1.5";
+
+export const torch = "M7 3h10v3l-2.5 3v11a1 1 0 0 1-1 1h-3a1 1 0 0 1-1-1V9L7 6zm0 3h10";

@@ -5,13 +5,13 @@ import { AnimatedLoader } from "@/design/frames/Loaders";
 import { Row } from "@/design/frames/Row";
 import { Skeleton } from "@/design/frames/Skeleton";
 import { vs } from "@/design/scale";
-import { createStyles, type Color } from "@/design/styles";
+import { createStyles, useTheme } from "@/design/styles";
 import { Body1, Body3, Body4 } from "@/design/text";
 import { RadioButtonOff, RadioButtonOffDisabled, RadioButtonOn, RadioButtonOnDisabled } from "@/icons/RadioButton";
 import { pressBySpaceBar } from "./space-bar";
 
 interface ChargeMethodRowProps {
-  icon: ComponentType<{ color?: Color }>;
+  icon: ComponentType<{ color?: string }>;
   title: string;
   description?: string;
   checked: boolean;
@@ -38,6 +38,7 @@ export function ChargeMethodRow({
   isLoading = false,
 }: ChargeMethodRowProps) {
   const styles = useStyles();
+  const theme = useTheme();
   const separator = <View style={[styles.separator, isLast && styles.noSeparator]} />;
 
   if (isLoading) {
@@ -67,7 +68,7 @@ export function ChargeMethodRow({
         onPress={onPress}
         {...pressBySpaceBar(onPress)}
         style={styles.row}
-        iconLead={<Icon color={checked ? "$primary" : undefined} />}
+        iconLead={<Icon color={checked ? theme.primary : theme.B400} />}
         button={<Radiobutton checked={checked} />}
       >
         <View style={styles.content}>

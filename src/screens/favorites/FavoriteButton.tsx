@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { IconButton } from "@/design/controls/Button";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
@@ -20,6 +20,7 @@ export interface FavoriteButtonProps {
 /** A star that opens the customer's favourites, to choose one. */
 export function FavoriteButton({ onPress, onOpen, types, subTypes, variant }: FavoriteButtonProps) {
   const sheet = useRef<CommonBottomSheetRef>(null);
+  const [search, setSearch] = useState("");
   return (
     <>
       <IconButton
@@ -38,6 +39,8 @@ export function FavoriteButton({ onPress, onOpen, types, subTypes, variant }: Fa
               <FavoritesListPanel
                 types={types}
                 subTypes={subTypes}
+                search={search}
+                onSearchChange={setSearch}
                 onContentSizeChange={onContentSizeChange}
                 onSelect={(item) => {
                   onPress(item);

@@ -11,6 +11,9 @@ import { useGetFavoriteInfiniteListQuery } from "./queries";
 interface FavoritesListPanelProps {
   types: IFavoriteType[];
   subTypes?: string[];
+  /** Belongs to the panel's owner, which outlives it. */
+  search: string;
+  onSearchChange: (search: string) => void;
   onSelect: (item: FavoriteItem) => void;
   /** Tells a sheet how tall the panel would like to be. */
   onContentSizeChange?: (width: number, height: number) => void;
@@ -19,8 +22,14 @@ interface FavoritesListPanelProps {
 const SMALLEST_HEIGHT = vs(320);
 
 /** A list to pick a favourite from, for sheets. */
-export function FavoritesListPanel({ types, subTypes, onSelect, onContentSizeChange }: FavoritesListPanelProps) {
-  const [search, setSearch] = useState("");
+export function FavoritesListPanel({
+  types,
+  subTypes,
+  search,
+  onSearchChange,
+  onSelect,
+  onContentSizeChange,
+}: FavoritesListPanelProps) {
   const [searchBarHeight, setSearchBarHeight] = useState(0);
   const { data, isLoading, hasNextPage, isFetchingNextPage, fetchNextPage } = useGetFavoriteInfiniteListQuery({
     types,
@@ -31,7 +40,8 @@ export function FavoritesListPanel({ types, subTypes, onSelect, onContentSizeCha
     <View style={styles.panel}>
       <FavoritesSearchBar
         placeholder="نام، شماره کارت، شبا یا بانک"
-        onSearchChange={setSearch}
+        initialSearch={search}
+        onSearchChange={onSearchChange}
         onLayout={(event) => setSearchBarHeight(event.nativeEvent.layout.height)}
         style={styles.search}
       />

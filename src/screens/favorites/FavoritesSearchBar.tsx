@@ -6,14 +6,21 @@ import { Body2 } from "@/design/text";
 
 interface FavoritesSearchBarProps extends ViewProps {
   placeholder: string;
+  initialSearch?: string;
   /** Receives the text once it has been still for half a second. */
   onSearchChange: (search: string) => void;
 }
 
 const STILL_FOR_MS = 500;
 
-export function FavoritesSearchBar({ placeholder, onSearchChange, style, ...props }: FavoritesSearchBarProps) {
-  const [search, setSearch] = useState("");
+export function FavoritesSearchBar({
+  placeholder,
+  initialSearch = "",
+  onSearchChange,
+  style,
+  ...props
+}: FavoritesSearchBarProps) {
+  const [search, setSearch] = useState(initialSearch);
   const report = useEffectEvent(() => onSearchChange(search));
 
   useEffect(() => {

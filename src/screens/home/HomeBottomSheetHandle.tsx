@@ -1,7 +1,7 @@
-import { I18nManager, Pressable, View } from "react-native";
+import { Pressable, View } from "react-native";
 import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from "react-native-reanimated";
-import { Pagination } from "react-native-reanimated-carousel";
 import type { HomeWalletItem } from "@/core/remote-config";
+import { PageDot } from "@/design/frames/PageDot";
 import { vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { SwapUp } from "@/icons/SwapUp";
@@ -23,13 +23,16 @@ export function HomeBottomSheetHandle({ progress, animatedIndex, onToggle, data 
   return (
     <View style={styles.strip}>
       <View style={styles.dots}>
-        <Pagination
-          count={data.length}
-          progress={progress}
-          containerStyle={{ gap: vs(4) }}
-          dotStyle={{ width: vs(6), height: 6, borderRadius: 3, backgroundColor: theme.lightAlpha50 }}
-          activeDotStyle={{ width: vs(16), backgroundColor: theme.white }}
-        />
+        {data.map(({ name }, index) => (
+          <PageDot
+            key={name}
+            index={index}
+            count={data.length}
+            progress={progress}
+            color={theme.lightAlpha50}
+            activeColor={theme.white}
+          />
+        ))}
       </View>
       <Animated.View style={[styles.toggle, turn]}>
         <Pressable role="button" aria-label="جابه‌جایی برگه خدمات" onPress={onToggle} style={styles.button}>
@@ -42,8 +45,8 @@ export function HomeBottomSheetHandle({ progress, animatedIndex, onToggle, data 
 
 const useStyles = createStyles(() => ({
   strip: { height: 0, top: -vs(40), alignItems: "center", overflow: "visible" },
-  // The first entry's dot lies leftmost; the dots themselves follow the phone's direction.
-  dots: { position: "absolute", top: 0, transform: [{ scaleX: I18nManager.isRTL ? -1 : 1 }] },
+  // The first entry's dot lies leftmost.
+  dots: { position: "absolute", top: 0, flexDirection: "row-reverse", gap: vs(4) },
   toggle: { position: "absolute", top: vs(10) },
   button: { width: vs(32), height: vs(32), alignItems: "center", justifyContent: "center" },
 }));

@@ -24,7 +24,7 @@ export function SheetWalletItem({ wallet, onPress }: { wallet: HomeWalletItem; o
       style={({ pressed }) => [styles.row, locked && styles.locked, pressed && styles.pressed]}
     >
       <View style={[styles.badge, locked && styles.lockedBadge]}>
-        <ConfigIcon nameOrUrl={icon} size={24} color="$primary" disabled={locked} />
+        <ConfigIcon nameOrUrl={icon} size={vs(24)} color={locked ? "$B600" : "$C500"} />
       </View>
       <View style={styles.texts}>
         <Body1 disabled={locked}>{title}</Body1>

@@ -39,11 +39,11 @@ export function WalletCarouselItem({ item, isScrolling, isActive = false }: Wall
         onPress={() => {
           if (!isScrolling.current) void handlePress();
         }}
-        style={StyleSheet.absoluteFill}
+        style={styles.pressArea}
       />
       <View style={styles.texts}>
         <View style={styles.titleLine}>
-          <View style={styles.untouchable}>
+          <View style={[styles.title, styles.untouchable]}>
             <Body1 numberOfLines={1} color="$white">
               {item.title}
             </Body1>
@@ -59,7 +59,7 @@ export function WalletCarouselItem({ item, isScrolling, isActive = false }: Wall
         </View>
       </View>
       <View style={[styles.icon, styles.untouchable]}>
-        <ConfigIcon nameOrUrl={item.icon} size={36} color="$white" />
+        <ConfigIcon nameOrUrl={item.icon} size={24} color="$white" />
       </View>
     </View>
   );
@@ -100,9 +100,12 @@ const useStyles = createStyles((theme) => ({
     // Clear of the carousel's two buttons.
     paddingHorizontal: PAGE_PX + vs(16) + vs(32),
   },
+  // The carousel would cut off a ring of the keyboard's focus around it.
+  pressArea: { ...StyleSheet.absoluteFill, outlineColor: theme.white, outlineOffset: -vs(4) },
   untouchable: { pointerEvents: "none" },
   texts: { flex: 1, pointerEvents: "box-none" },
   titleLine: { flexDirection: "row", alignItems: "center", height: vs(32), gap: vs(4), pointerEvents: "box-none" },
+  title: { flexShrink: 1 },
   balance: { height: vs(51), justifyContent: "center", alignItems: "flex-start" },
   icon: {
     width: vs(72),
@@ -110,6 +113,6 @@ const useStyles = createStyles((theme) => ({
     alignItems: "center",
     justifyContent: "center",
     borderRadius: vs(36),
-    backgroundColor: theme.lightAlpha15,
+    backgroundColor: theme.lightAlpha10,
   },
 }));

@@ -101,7 +101,9 @@ function Details({ rows = [] }: { rows?: SummaryItem[] }) {
     <PrimaryContainer style={styles.details}>
       {rows.map(({ persianName, value }, at) => (
         <View key={at} style={styles.detail}>
-          <Body4 color="$textColorLight">{persianName}</Body4>
+          <Body4 color="$textColorLight" style={styles.detailName}>
+            {persianName}
+          </Body4>
           <Body1 style={[styles.detailValue, directionOf(value)]}>{value}</Body1>
         </View>
       ))}
@@ -138,7 +140,9 @@ const useStyles = createStyles((theme) => ({
   page: { gap: vs(16), paddingTop: vs(8), paddingHorizontal: PAGE_PX },
   details: { gap: vs(8) },
   detail: { flexDirection: "row", justifyContent: "space-between", columnGap: vs(24) },
-  detailValue: { flexShrink: 1, ...textAtLeft },
+  detailName: { flexShrink: 0, maxWidth: "50%" },
+  // Narrower than its longest word, if need be: a reference number may be one word.
+  detailValue: { flexShrink: 1, minWidth: 0, ...textAtLeft },
   methodsTitle: { flexDirection: "row", alignItems: "center", gap: vs(8) },
   line: { flex: 1, height: 1, backgroundColor: theme.B800 },
   method: {

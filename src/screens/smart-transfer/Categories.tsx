@@ -1,7 +1,7 @@
 import { View } from "react-native";
 import { ChargeMethodRow } from "@/design/controls/ChargeMethodRow";
-import { Bank } from "@/icons/Bank";
-import { Wallet2 } from "@/icons/Wallet2";
+import { BankBuilding } from "@/icons/BankBuilding";
+import { Wallet } from "@/icons/Wallet";
 import { useGetAccountBalanceQuery, useGetTiksaBankAccountQuery } from "@/screens/account/queries";
 import { useGetOrdinaryWalletsQuery } from "@/screens/wallet/queries";
 
@@ -20,7 +20,7 @@ export function Categories({ walletId, onChange }: CategoriesProps) {
   return (
     <View role="radiogroup" aria-label="مبدا انتقال">
       <ChargeMethodRow
-        icon={Bank}
+        icon={BankBuilding}
         title="حساب تِیکسابانک"
         description={account.data?.data.data?.depositNumber}
         balance={balance.data?.data.data?.balance}
@@ -31,12 +31,12 @@ export function Categories({ walletId, onChange }: CategoriesProps) {
         onPress={() => onChange(null)}
       />
       {wallets.isLoading ? (
-        <ChargeMethodRow icon={Wallet2} title="" showBalance isLoading checked={false} isLast onPress={() => {}} />
+        <ChargeMethodRow icon={Wallet} title="" showBalance isLoading checked={false} isLast onPress={() => {}} />
       ) : null}
       {list.map((wallet, at) => (
         <ChargeMethodRow
           key={wallet.id}
-          icon={Wallet2}
+          icon={Wallet}
           title={wallet.title}
           description={wallet.description}
           balance={wallet.balance}

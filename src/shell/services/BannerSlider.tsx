@@ -1,16 +1,11 @@
 import { useRef, useState } from "react";
 import { I18nManager, Pressable, StyleSheet, View, type ViewProps } from "react-native";
-import Animated, {
-  interpolate,
-  interpolateColor,
-  type SharedValue,
-  useAnimatedStyle,
-  useSharedValue,
-} from "react-native-reanimated";
+import { type SharedValue, useSharedValue } from "react-native-reanimated";
 import { Carousel, type CarouselPanGesture, type CarouselRef } from "react-native-reanimated-carousel";
 import { IS_WEB } from "@/core/platform";
 import { useAsyncPress } from "@/core/press-loading";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import { PageDot } from "@/design/frames/PageDot";
 import { setBorderRadius, useScreenDimensions, vs } from "@/design/scale";
 import { useTheme } from "@/design/styles";
 import type { ServicePressHandler } from "./useServices";
@@ -37,6 +32,7 @@ export function configureHorizontalCarouselPanGesture(gesture: CarouselPanGestur
 
 export function BannerSlider({ items, height, px = 0, style, ...props }: BannerSliderProps) {
   const { width } = useScreenDimensions();
+  const { primaryNormal, secondary700 } = useTheme();
   const carousel = useRef<CarouselRef>(null);
   /** From a finger's move until the banners rest. Their own steps don't count: a press on them must not be lost. */
   const isSwiping = useSharedValue(false);
@@ -85,14 +81,21 @@ export function BannerSlider({ items, height, px = 0, style, ...props }: BannerS
       {moves ? (
         <View style={[styles.dots, { flexDirection: isMirrored ? "row" : "row-reverse" }]}>
           {pages.map((banner, index) => (
-            <Dot
+            <Pressable
               key={index}
-              label={`بنر ${items.indexOf(banner) + 1} از ${items.length}`}
-              index={index}
-              count={pages.length}
-              progress={progress}
+              role="button"
+              aria-label={`بنر ${items.indexOf(banner) + 1} از ${items.length}`}
+              hitSlop={vs(6)}
               onPress={() => carousel.current?.scrollTo({ index, animated: true })}
-            />
+            >
+              <PageDot
+                index={index}
+                count={pages.length}
+                progress={progress}
+                color={secondary700}
+                activeColor={primaryNormal}
+              />
+            </Pressable>
           ))}
         </View>
       ) : null}
@@ -130,41 +133,11 @@ function BannerPage({ banner, isInView, isSwiping, size }: BannerPageProps) {
   );
 }
 
-interface DotProps {
-  label: string;
-  index: number;
-  count: number;
-  progress: SharedValue<number>;
-  onPress: () => void;
-}
-
-function Dot({ label, index, count, progress, onPress }: DotProps) {
-  const { secondary700, primaryNormal } = useTheme();
-  const look = useAnimatedStyle(() => {
-    // The slider counts on round after round, in both directions.
-    const steps = Math.abs((((progress.get() % count) + count) % count) - index);
-    // The last page is also the neighbour of the first.
-    const distance = Math.min(1, steps, count - steps);
-    return {
-      width: interpolate(distance, [0, 1], [ACTIVE_DOT, DOT]),
-      backgroundColor: interpolateColor(distance, [0, 1], [primaryNormal, secondary700]),
-    };
-  });
-  return (
-    <Pressable role="button" aria-label={label} hitSlop={DOT} onPress={onPress}>
-      <Animated.View style={[styles.dot, look]} />
-    </Pressable>
-  );
-}
-
-const DOT = vs(6);
-const ACTIVE_DOT = vs(16);
-
 const styles = StyleSheet.create({
   slider: { gap: vs(12) },
-  page: { flex: 1, alignItems: "center" },
+  // The slider would cut off a ring of the keyboard's focus around it.
+  page: { flex: 1, alignItems: "center", outlineOffset: -2 },
   image: { pointerEvents: "none" },
   picture: { ...setBorderRadius(8) },
   dots: { justifyContent: "center", gap: vs(4) },
-  dot: { height: DOT, borderRadius: DOT },
 });

@@ -66,6 +66,7 @@ export function TabLayout({ ChatHeaderTitle, ChatHistoryPanel }: TabLayoutProps)
           animation: "shift",
           sceneStyle: styles.scene,
           tabBarStyle: styles.bar,
+          tabBarIconStyle: styles.icon,
           tabBarLabelStyle: styles.label,
           tabBarLabelPosition: "below-icon",
           tabBarAllowFontScaling: false,
@@ -81,7 +82,10 @@ export function TabLayout({ ChatHeaderTitle, ChatHistoryPanel }: TabLayoutProps)
         />
         <Tabs.Screen
           name="neobank"
-          options={{ title: "حساب", tabBarIcon: ({ color }) => <TiksaBankLogo size={vs(24)} color={String(color)} /> }}
+          options={{
+            title: "حساب",
+            tabBarIcon: ({ color }) => <TiksaBankLogo size={24} viewBox="3 3 42 42" color={String(color)} />,
+          }}
         />
         <Tabs.Screen
           name="ai"
@@ -175,7 +179,8 @@ const useStyles = createStyles((theme) => ({
     elevation: 0,
     boxShadow: "none",
   },
-  label: { fontFamily: fonts.body, fontSize: vs(13) },
+  icon: { height: 24 },
+  label: { fontFamily: fonts.body, fontSize: Math.max(vs(13), 11), lineHeight: vs(20) },
   button: { justifyContent: "space-evenly", minHeight: "auto", margin: 0, padding: 0 },
   assistantSlot: { marginTop: -5, marginBottom: 0 },
   assistant: {
