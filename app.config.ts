@@ -31,9 +31,15 @@ const config: ExpoConfig = {
   orientation: "portrait",
   userInterfaceStyle: "light",
   icon: "./assets/icon.png",
-  extra: { supportsRTL: true, forcesRTL: true },
   android: {
     package: "com.tiksabank.app",
+    // Without it the phone gives out no push token.
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
+    // Libraries ask for these; no feature needs them.
+    blockedPermissions: [
+      "android.permission.SYSTEM_ALERT_WINDOW",
+      "android.permission.READ_MEDIA_VISUAL_USER_SELECTED",
+    ],
     intentFilters: [
       {
         action: "VIEW",
@@ -53,6 +59,7 @@ const config: ExpoConfig = {
       NSMicrophoneUsageDescription: "برای ضبط صدا هنگام احراز هویت",
       NSPhotoLibraryUsageDescription: "برای انتخاب عکس پروفایل و مدارک از گالری",
       NSPhotoLibraryAddUsageDescription: "برای ذخیره رسید در گالری",
+      NSFaceIDUsageDescription: "برای ورود و تایید پرداخت با چهره",
     },
   },
   web: { bundler: "metro", output: "single", favicon: "./assets/favicon.png" },
@@ -66,9 +73,11 @@ const config: ExpoConfig = {
     "expo-image",
     "expo-sharing",
     "expo-web-browser",
-    "expo-media-library",
+    // A picture is picked in the system's own gallery, which shows the app nothing else.
+    ["expo-media-library", { granularPermissions: [] }],
     "expo-image-picker",
     "expo-camera",
+    "./plugins/right-to-left",
     "./plugins/send-changes-once",
   ],
   experiments: { reactCompiler: true, typedRoutes: true },

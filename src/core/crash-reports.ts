@@ -1,5 +1,5 @@
 import Constants from "expo-constants";
-import { CRASH_REPORT_DSN, ENVIRONMENT } from "./settings";
+import { CRASH_REPORT_DSN, CRASH_REPORT_ENVIRONMENT } from "./settings";
 
 type CrashClient = typeof import("@sentry/react-native");
 type ClientOptions = Parameters<CrashClient["init"]>[0];
@@ -21,7 +21,7 @@ const withoutSecrets = (url: unknown) =>
 
 const getOptions = (): ClientOptions => ({
   dsn: CRASH_REPORT_DSN,
-  environment: ENVIRONMENT,
+  environment: CRASH_REPORT_ENVIRONMENT,
   release: getRelease(),
   sendDefaultPii: false,
   tracesSampleRate: 0,

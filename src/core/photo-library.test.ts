@@ -57,6 +57,8 @@ test("the picture joins the app's album, which the first one makes", async () =>
   expect(jest.mocked(Album.create).mock.calls).toEqual([["Tiksabank", [picture], false]]);
   expect(add.mock.calls).toEqual([[picture]]);
   expect(success).toHaveBeenCalledTimes(2);
+  // Nobody else's pictures are asked for.
+  expect(requestPermissionsAsync).toHaveBeenCalledWith(true);
 });
 
 test("without the album the picture is saved all the same", async () => {

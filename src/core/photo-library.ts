@@ -6,6 +6,7 @@ import { captureRef } from "react-native-view-shot";
 import { offerAppSettings } from "./app-settings";
 import { reportException } from "./crash-reports";
 import { getFileName } from "./image-file";
+import { IS_ANDROID } from "./platform";
 import { toastService } from "./toast";
 
 const ALBUM = "Tiksabank";
@@ -27,7 +28,8 @@ export async function saveAssetToTiksabankAlbum(uri: string): Promise<"album" | 
 /** For the phone only: saves the view as a picture in the gallery and tells the outcome by a toast. */
 export async function downloadOnNative(ref: RefObject<View | null>): Promise<void> {
   try {
-    const permission = await requestPermissionsAsync();
+    // Android takes a picture in without being asked for the others; on an iPhone the album needs to be found.
+    const permission = await requestPermissionsAsync(IS_ANDROID);
     if (!permission.granted) {
       if (permission.canAskAgain) toastService.error("دسترسی به گالری مجاز نیست");
       else offerAppSettings("گالری");

@@ -6,8 +6,7 @@ import { IS_WEB } from "./platform";
  * so every name must stand here in full. Development builds run without any of them;
  * `app.config.ts` refuses a production build that lacks one.
  */
-export const ENVIRONMENT = process.env.EXPO_PUBLIC_ENV ?? "development";
-export const IS_PRODUCTION = ENVIRONMENT === "production";
+export const IS_PRODUCTION = process.env.EXPO_PUBLIC_ENV === "production";
 
 /** The origin that serves both app and stand-in bank while developing. */
 function developmentOrigin(): string {
@@ -35,6 +34,8 @@ export const DEVELOPMENT_SCHEME = process.env.EXPO_PUBLIC_DEVELOPMENT_SCHEME ?? 
 
 /** Third-party services stay off while their setting is empty. */
 export const CRASH_REPORT_DSN = process.env.EXPO_PUBLIC_CRASH_REPORT_DSN ?? "";
+/** A release whose setting was forgotten still runs in customers' hands. */
+export const CRASH_REPORT_ENVIRONMENT = process.env.EXPO_PUBLIC_ENV ?? (__DEV__ ? "development" : "production");
 export const ADTRACE_APP_TOKEN = process.env.EXPO_PUBLIC_ADTRACE_APP_TOKEN ?? "";
 /** The secret's id and its four numbers; they never stand in the build as one value. */
 export const ADTRACE_APP_SECRET = [

@@ -1,10 +1,10 @@
 import * as SplashScreen from "expo-splash-screen";
-import { I18nManager } from "react-native";
 import { enableFreeze } from "react-native-screens";
 import { initAdtrace } from "@/core/analytics";
 import { useAppStore } from "@/core/app-store";
 import { useAuthStore } from "@/core/auth-store";
 import { initCrashReports } from "@/core/crash-reports";
+import { followNetwork } from "@/core/network";
 import { IS_WEB } from "@/core/platform";
 // It gives the validator its Persian messages as it loads.
 import "@/core/validation";
@@ -14,13 +14,9 @@ void initCrashReports();
 void initAdtrace();
 void useAppStore.getState().hydrate();
 void useAuthStore.getState().hydrate();
+followNetwork();
 
 enableFreeze();
-
-// Rows turn with the language, but what is written as left or right stays there.
-I18nManager.allowRTL(true);
-I18nManager.forceRTL(true);
-I18nManager.swapLeftAndRightInRTL?.(false);
 
 void SplashScreen.preventAutoHideAsync();
 

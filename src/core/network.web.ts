@@ -1,0 +1,2 @@
+/** The query cache listens to browsers by itself. */
+export function followNetwork() {}
