@@ -53,6 +53,12 @@ export function useNextStep() {
   };
 }
 
+/** For a screen's own way out: a page that was opened by its address has nothing to go back to. */
+export function goBackOr(below: Href) {
+  if (router.canGoBack()) router.back();
+  else router.replace(below);
+}
+
 interface ArchiveDetailOptions {
   isMerchantReceipt?: boolean;
   /** What the server said, for the case that it sent no id. */

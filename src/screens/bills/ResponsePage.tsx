@@ -1,7 +1,7 @@
-import { Redirect, router, Stack, useLocalSearchParams } from "expo-router";
+import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { firstParam, openPayment, useNextStep } from "@/core/navigation";
+import { firstParam, goBackOr, openPayment, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -77,9 +77,7 @@ function BillResult({ items, terms = [] }: BillInquiryResult) {
             پرداخت
           </PrimaryButton>
         ) : (
-          <SecondaryButton onPress={() => (router.canGoBack() ? router.back() : router.replace("/bill"))}>
-            بازگشت
-          </SecondaryButton>
+          <SecondaryButton onPress={() => goBackOr("/bill")}>بازگشت</SecondaryButton>
         )}
       </ScreenFooter>
       <SelectTermBottomSheet

@@ -5,7 +5,7 @@ import { FormProvider, useWatch } from "react-hook-form";
 import { View } from "react-native";
 import * as yup from "yup";
 import { useCreateUserAddressMutation, useGetDefaultBankingAddressQuery } from "@/core/iam/queries";
-import { useNextStep } from "@/core/navigation";
+import { goBackOr, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useTranslation } from "@/core/translations";
 import "@/core/validation";
@@ -132,7 +132,7 @@ function usePrefill({ getFieldState, getValues, resetField }: ReturnType<typeof 
 
 function CloseButton() {
   return (
-    <IconButton aria-label="بستن" onPress={() => (router.canGoBack() ? router.back() : router.replace("/"))}>
+    <IconButton aria-label="بستن" onPress={() => goBackOr("/")}>
       <Cross />
     </IconButton>
   );

@@ -1,4 +1,5 @@
-import { router, Stack } from "expo-router";
+import { Stack } from "expo-router";
+import { goBackOr } from "@/core/navigation";
 import { useAsyncPress } from "@/core/press-loading";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { IconButton } from "@/design/controls/Button";
@@ -19,7 +20,7 @@ export function Menu() {
           headerTitle: "تنظیمات",
           headerBackVisible: false,
           headerLeft: () => (
-            <IconButton aria-label="بستن" onPress={() => (router.canGoBack() ? router.back() : router.replace("/"))}>
+            <IconButton aria-label="بستن" onPress={() => goBackOr("/")}>
               <Cross />
             </IconButton>
           ),

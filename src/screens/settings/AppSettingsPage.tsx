@@ -4,7 +4,6 @@ import { getErrorState } from "@/core/api/error-state";
 import { useAppStore } from "@/core/app-store";
 import { useBiometricsHardware } from "@/core/biometric-confirmation";
 import { useBioTokenRevokeMutation, useGetProfileQuery } from "@/core/iam/queries";
-import type { UserProfile } from "@/core/iam/types";
 import { useOnePress } from "@/core/one-press";
 import { IS_WEB } from "@/core/platform";
 import { toastService } from "@/core/toast";
@@ -18,7 +17,6 @@ import { LayoutSettings, ToneSettings } from "./PreferenceSettings";
 export function AppSettingsPage() {
   const query = useGetProfileQuery();
   const profile = query.data?.data.data;
-  const { tone, layout }: Partial<UserProfile["settings"]> = profile?.settings ?? {};
   const { hasError, errorMessage } = getErrorState(query);
   const isLoading = query.isLoading && !hasError;
   return (
@@ -40,8 +38,8 @@ export function AppSettingsPage() {
             />
           ) : (
             <>
-              <ToneSettings tone={tone} isLoading={isLoading} borderBottom />
-              <LayoutSettings layout={layout} isLoading={isLoading} />
+              <ToneSettings tone={profile?.settings?.tone} isLoading={isLoading} borderBottom />
+              <LayoutSettings layout={profile?.settings?.layout} isLoading={isLoading} />
             </>
           )}
         </View>

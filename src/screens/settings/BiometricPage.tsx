@@ -1,5 +1,5 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { router, Stack } from "expo-router";
+import { Stack } from "expo-router";
 import { FormProvider } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
@@ -8,7 +8,7 @@ import { useAppStore } from "@/core/app-store";
 import { useBiometricsHardware } from "@/core/biometric-confirmation";
 import { useCreateBioTokenMutation } from "@/core/iam/queries";
 import type { SignInPayload } from "@/core/iam/types";
-import { useNextStep } from "@/core/navigation";
+import { goBackOr, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { toastService } from "@/core/toast";
 import { useTranslation } from "@/core/translations";
@@ -26,6 +26,8 @@ const schema = yup.object({
   identifier: yup.string().required().min(10).max(11).label("شماره همراه/ کد ملی"),
   password: yup.string().required().label("رمز عبور"),
 });
+
+const leave = () => goBackOr("/settings/app");
 
 /** Gives the device a token that signs the customer in with a fingerprint. */
 export function BiometricPage() {
@@ -45,7 +47,7 @@ export function BiometricPage() {
     const bioToken = answer?.data.data?.bioToken ?? (await mutateAsync({ payload })).data.data?.bioToken;
     if (!bioToken) return toastService.error(DEFAULT_API_ERROR);
     await useAppStore.getState().enableBiometric(bioToken);
-    nextStep(() => router.back());
+    nextStep(leave);
   });
 
   return (
@@ -62,7 +64,7 @@ export function BiometricPage() {
         </Body>
       </ScrollableYStack>
       <ScreenFooter style={styles.footer}>
-        <SecondaryButton disabled={isPending} onPress={() => router.back()} style={styles.later}>
+        <SecondaryButton disabled={isPending} onPress={leave} style={styles.later}>
           {t("common:buttons.later")}
         </SecondaryButton>
         <PrimaryButton isLoading={isPending} onPress={() => onePress(submit)} style={styles.activate}>

@@ -86,9 +86,7 @@ function PreferenceRow<Id extends string>({
   const onePress = useOnePress();
   const nextStep = useNextStep();
   const [choice, setChoice] = useState(saved);
-  const find = (id: Id | undefined) => items.find((item) => item.id === id);
-  // The server may have saved something that this version doesn't know.
-  const marked = find(choice)?.id ?? preset;
+  const marked = choice ?? preset;
 
   const open = () => {
     setChoice(saved);
@@ -101,7 +99,7 @@ function PreferenceRow<Id extends string>({
   };
   return (
     <>
-      <SecondaryLink {...row} label={label} value={find(saved)?.title} onPress={open} />
+      <SecondaryLink {...row} label={label} value={items.find(({ id }) => id === saved)?.title} onPress={open} />
       <CommonBottomSheet
         ref={sheet}
         title={label}

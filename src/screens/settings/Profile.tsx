@@ -4,7 +4,6 @@ import { useCallback } from "react";
 import { FormProvider, useFormContext, useFormState } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import * as yup from "yup";
-import { asOptionalString, asString } from "@/core/format/records";
 import {
   useGetAvatarQuery,
   useGetProfileQuery,
@@ -45,7 +44,7 @@ export function Profile() {
 }
 
 function Photo() {
-  const stored = asOptionalString(useGetAvatarQuery().data?.data.data?.avatarBase64);
+  const stored = useGetAvatarQuery().data?.data.data?.avatarBase64;
   const { mutate, variables, isError } = useUpdateAvatarMutation();
   // A photo shows as soon as it was picked, and goes again when the bank didn't take it.
   const uri = (!isError && variables?.payload.avatarBase64) || stored;
@@ -63,14 +62,13 @@ function Photo() {
 function Fields({ profile }: { profile: UserProfile }) {
   const form = useAppForm<EmailForm>({ defaultValues: { email: "" }, resolver: yupResolver(schema) });
   const { reset } = form;
-  const { email = "", nationalId, phone, gender } = profile;
+  const { email, nationalId, phone, gender, details } = profile;
   // What was typed and not saved is gone after a look at another screen.
   useFocusEffect(useCallback(() => reset({ email }), [reset, email]));
 
-  const { firstName = "", lastName = "", birthDate }: Partial<UserProfile["details"]> = profile.details ?? {};
   return (
     <FormProvider {...form}>
-      <Fact name="name" label="نام و نام خانوادگی" value={`${firstName} ${lastName}`} />
+      <Fact name="name" label="نام و نام خانوادگی" value={[details?.firstName, details?.lastName].join(" ")} />
       <Fact name="nationalId" label="کد ملی" value={nationalId} />
       <Fact name="phone" label="شماره همراه" value={phone} endIcon={null} />
       <View style={styles.pair}>
@@ -78,7 +76,7 @@ function Fields({ profile }: { profile: UserProfile }) {
           <Fact
             name="birthDate"
             label="تاریخ تولد"
-            value={asString(birthDate).replace(/^(\d{4})(\d\d)(\d\d)$/, "$1/$2/$3")}
+            value={details?.birthDate.replace(/^(\d{4})(\d\d)(\d\d)$/, "$1/$2/$3")}
           />
         </View>
         <View style={styles.half}>
@@ -117,6 +115,7 @@ function EmailInput() {
           disabled={!isValid || !isDirty}
           isLoading={isPending}
           onPress={() => onePress(() => mutateAsync({ payload: getValues() }))}
+          style={styles.save}
         >
           ذخیره
         </PrimaryGradientButton>
@@ -130,4 +129,6 @@ const styles = StyleSheet.create({
   photo: { alignItems: "center" },
   pair: { flexDirection: "row", gap: vs(8) },
   half: { flex: 1 },
+  // As wide as its loader.
+  save: { minWidth: vs(68) },
 });
