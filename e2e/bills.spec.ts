@@ -94,3 +94,10 @@ test("the middle period of a landline: no way back pays it twice", async ({ page
   await expect(page.getByText("این پرداخت پیش از این انجام شده است.").first()).toBeVisible();
   expect(balance()).toBe(before - 275_000);
 });
+
+test("saved numbers that fit a tall screen are all there without scrolling", async ({ page }) => {
+  await page.setViewportSize({ width: 393, height: 2000 });
+  await signIn(page);
+  await page.goto("/bill/mobile");
+  await expect(button(page, /^نگهبان ساختمان/)).toBeVisible();
+});

@@ -1,6 +1,12 @@
 import type * as api from "@/screens/bills/api";
 import { normalizeMobileNumber } from "@/core/format/numbers";
-import { getBillLabel, type IBillPhoneType, type IBillUtilityType, isPhoneBillType } from "@/screens/bills/kinds";
+import {
+  getBillLabel,
+  type IBillPhoneType,
+  type IBillUtilityType,
+  isMobileBillType,
+  isPhoneBillType,
+} from "@/screens/bills/kinds";
 import { randomUUID } from "node:crypto";
 import type { Bank } from "../bank";
 import type { Customer } from "../customers";
@@ -135,7 +141,8 @@ export function bills(router: Router, bank: Bank) {
   router.on<typeof api.billGeneralInquiry>("POST", `${BILL}/general/inquiry`, ({ body, customer }) => {
     const { type, billId, paymentId } = body;
     const phone = normalizeMobileNumber(body.phoneNumber ?? "");
-    if (isPhoneBillType(type) && /^0\d{10}$/.test(phone) && !all.some(({ phoneNumber }) => phoneNumber === phone)) {
+    const isNumber = (isMobileBillType(type) ? /^09\d{9}$/ : /^0[1-8]\d{9}$/).test(phone);
+    if (isPhoneBillType(type) && isNumber && !all.some(({ phoneNumber }) => phoneNumber === phone)) {
       all.push(strangersBill(type, phone));
     }
     const found = all.find(

@@ -39,8 +39,12 @@ const guessType = (phoneNumber: string) =>
 
 export function MobileBillPage() {
   const params = useLocalSearchParams<{ phoneNumber?: string | string[]; type?: string | string[] }>();
-  const givenNumber = firstParam(params.phoneNumber) ?? "";
-  const givenType = firstParam(params.type);
+  const number = firstParam(params.phoneNumber) ?? "";
+  // A saved number below the form leads here too, and then has to show in it.
+  return <MobileBill key={number} givenNumber={number} givenType={firstParam(params.type)} />;
+}
+
+function MobileBill({ givenNumber, givenType }: { givenNumber: string; givenType?: string }) {
   const form = useAppForm({
     defaultValues: {
       phoneNumber: normalizeMobileNumber(givenNumber),

@@ -202,6 +202,13 @@ test.each<[Partial<FavoriteItem>, string]>([
   expect(path()).toBe(target);
 });
 
+test("a saved number of no known operator fills in the form that it was tapped under", async () => {
+  await open("/bill/mobile");
+  await act(() => openBillFavorite({ type: "phone", value: "09320001122" } as FavoriteItem));
+  await settle();
+  expect(screen.getByLabelText("تلفن همراه")).toHaveDisplayValue("09320001122");
+});
+
 test.each([
   ["", "", "همراه اول"],
   ["?phoneNumber=989351112233", "", "ایرانسل"],
