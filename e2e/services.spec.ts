@@ -1,4 +1,4 @@
-import { button, expect, signIn, test, toast } from "./test";
+import { button, expect, field, signIn, test, toast } from "./test";
 
 const PAGE_OF_MERCHANT = "/gw/v1/merchant/context-token";
 
@@ -24,4 +24,42 @@ test("a service that the server sends introduces itself once, and opens the page
     await expect(page.getByRole("dialog")).toHaveCount(0);
   }
   expect(bank.desk.requests("POST", PAGE_OF_MERCHANT)).toHaveLength(3);
+});
+
+test("a service is found by half its name, and the way back leads to all of them", async ({ page }) => {
+  await signIn(page);
+  await page.getByRole("link", { name: "نمایش همه" }).first().click();
+  await button(page, "جستجو").click();
+  const search = page.getByRole("dialog");
+  await search.getByRole("textbox").fill("قبض آ");
+  await expect(search.getByRole("button", { name: /^قبض/ })).toHaveCount(1);
+  await search.getByRole("button", { name: /^قبض آب/ }).click();
+  await expect(page).toHaveURL(/\/bill\/water$/);
+  await expect(search).toHaveCount(0);
+
+  await page.goBack();
+  await expect(page).toHaveURL(/\/services$/);
+  await button(page, "جستجو").click();
+  await expect(search.getByRole("textbox")).toHaveValue("");
+});
+
+test("signing out by the menu leaves nothing of the customer on the device", async ({ page, bank }) => {
+  await signIn(page);
+  await button(page, "منو").click();
+  await expect(page.getByText("سارا رضایی")).toBeVisible();
+  await button(page, "خروج از حساب کاربری").click();
+  await expect(page).toHaveURL(/\/auth\/login$/);
+  // Who was here last decides whether a fingerprint of theirs still counts; the id alone tells nobody who that is.
+  const kept = await page.evaluate(() => ({ ...localStorage, ...sessionStorage }));
+  expect(kept).toEqual({ last_login_user_id: "user-100001" });
+
+  const asked = bank.desk.requests("GET", "/gw/v1/banking/iam/profile").length;
+  await page.goBack();
+  await expect(field(page, "رمز عبور")).toBeVisible();
+  await expect(page.getByText("سارا رضایی")).toHaveCount(0);
+  expect(bank.desk.requests("GET", "/gw/v1/banking/iam/profile")).toHaveLength(asked);
+
+  await signIn(page, "09120000002");
+  await button(page, "منو").click();
+  await expect(page.getByText("امیر کریمی")).toBeVisible();
 });

@@ -3,18 +3,20 @@ import valid from "semver/functions/valid";
 import { apiClient } from "./api/client";
 import { getVersion } from "./app-facts";
 import { useFocusQuery } from "./focus-query";
+import { asOptionalBoolean, asOptionalString, listOf, type Read, recordOf } from "./format/records";
 import { OUTLIVES_SESSION } from "./query-client";
 
 /** The newest version of the app, as the server announces it. */
-export interface AppVersionRecord {
-  code: string;
+const appVersion = recordOf({
+  code: asOptionalString,
   /** The update can't be put off. */
-  isForce: boolean;
-  description: string;
-  imageUrl: string;
-  downloadPageUrl: string;
-  changes: string[];
-}
+  isForce: asOptionalBoolean,
+  description: asOptionalString,
+  imageUrl: asOptionalString,
+  downloadPageUrl: asOptionalString,
+  changes: listOf(asOptionalString),
+});
+export type AppVersionRecord = Read<typeof appVersion>;
 
 /** Whether the given version is newer than the running one; a text that is no version never is. */
 export function getHasUpdate(latestVersion: string | null | undefined): boolean {
@@ -25,7 +27,7 @@ export function getHasUpdate(latestVersion: string | null | undefined): boolean 
 
 export function getVersionsLatest() {
   const params = { osType: "android", version: getVersion() };
-  return apiClient.get<AppVersionRecord | undefined>("/gw/v1/versions/latest", { params });
+  return apiClient.get("/gw/v1/versions/latest", { read: appVersion, params });
 }
 
 export function useGetVersionsLatestQuery() {

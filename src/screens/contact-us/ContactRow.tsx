@@ -28,7 +28,7 @@ export function ContactRow({ item, isLast, onMore }: ContactRowProps) {
     <View>
       <Row
         // A button may hold no button.
-        accessibilityRole={button ? undefined : "button"}
+        accessibilityRole={action && !button ? "button" : undefined}
         onPress={action && (() => runConfigAction(action))}
         iconLead={<ConfigIcon nameOrUrl={icon} />}
         button={button}

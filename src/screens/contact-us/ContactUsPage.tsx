@@ -34,7 +34,7 @@ export function ContactUsPage() {
             <View>
               {items.map((item, at) => (
                 <ContactRow
-                  key={item.key}
+                  key={at}
                   item={item}
                   isLast={at === items.length - 1}
                   onMore={() => {

@@ -1,4 +1,5 @@
 import { router } from "expo-router";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAuthStore } from "@/core/auth-store";
 import { toFaNum } from "@/core/format/numbers";
@@ -52,7 +53,11 @@ export function MenuContent({ items = [] }: { items?: MenuItemProps[] }) {
 }
 
 function ProfileRow() {
-  const profile = useGetProfileQuery().data?.data.data;
+  const { data } = useGetProfileQuery();
+  // The name stays while the menu, back in front, asks for it again.
+  const [known, setKnown] = useState(data);
+  if (data && data !== known) setKnown(data);
+  const profile = known?.data.data;
   const { firstName = "", lastName } = profile?.details ?? {};
   return (
     <Row

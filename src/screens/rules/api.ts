@@ -1,11 +1,10 @@
 import { apiClient } from "@/core/api/client";
-import type { PolicyRule } from "@/core/remote-config";
-
-export interface Rules {
-  rules?: PolicyRule[];
-}
+import { recordOf } from "@/core/format/records";
+import { policyRules } from "@/core/remote-config";
 
 const RULES = "/gw/v1/banking/rules";
 
-export const getAppRules = () => apiClient.get<Rules>(`${RULES}/app`);
-export const getOpenAccountRules = () => apiClient.get<Rules>(`${RULES}/open-account`);
+const read = recordOf({ rules: policyRules });
+
+export const getAppRules = () => apiClient.get(`${RULES}/app`, { read });
+export const getOpenAccountRules = () => apiClient.get(`${RULES}/open-account`, { read });

@@ -1,4 +1,5 @@
-import { type RefObject, useRef, useState } from "react";
+import type { BottomSheetFlatListMethods } from "@gorhom/bottom-sheet";
+import { type RefObject, useEffect, useRef, useState } from "react";
 import { FormProvider, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { toFaNum } from "@/core/format/numbers";
@@ -36,6 +37,12 @@ export function ServicesSearchBottomSheet({ ref, sections, onDismiss }: Services
   const query = useWatch({ control: form.control, name: "search" }).trim();
   const [category, setCategory] = useState<Category>();
   const openings = useRef(0);
+  const list = useRef<BottomSheetFlatListMethods>(null);
+
+  useEffect(() => {
+    // What is found begins at the top, however far the list before it was scrolled.
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [query, category]);
 
   const showCategories = () => {
     form.reset();
@@ -96,6 +103,7 @@ export function ServicesSearchBottomSheet({ ref, sections, onDismiss }: Services
             />
           </View>
           <SheetFlatList
+            ref={list}
             data={rows}
             renderItem={({ item, index }: { item: SheetRow; index: number }) => (
               <ServiceRow {...item} isLast={index === rows.length - 1} />

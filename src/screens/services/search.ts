@@ -10,14 +10,12 @@ interface FoundService {
 }
 
 export const getCategories = (sections: LayoutSection[]) =>
-  sections
-    .filter((section) => section.type === "SERVICE_SET")
-    .map((category) => ({ ...category, headerName: category.headerName ?? "", services: category.services ?? [] }));
+  sections.filter((section) => section.type === "SERVICE_SET");
 
 /** The services with the query in their names or, if wanted, in that of their category. */
 export function findServices(categories: Category[], query: string, { byCategory }: { byCategory: boolean }) {
   const wanted = query.toLowerCase();
-  const matches = (name = "") => name.toLowerCase().includes(wanted);
+  const matches = (name: string) => name.toLowerCase().includes(wanted);
   return categories.flatMap(({ headerName, services }, category) =>
     services
       .map((service, at): FoundService => ({ id: `${category}-${at}`, service, categoryName: headerName }))

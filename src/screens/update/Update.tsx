@@ -24,7 +24,7 @@ export function Update() {
   );
 }
 
-function LatestVersion({ code, description, imageUrl, changes = [], downloadPageUrl }: Partial<AppVersionRecord>) {
+function LatestVersion({ code, description, imageUrl, changes = [], downloadPageUrl }: AppVersionRecord) {
   const styles = useStyles();
   const theme = useTheme();
   const hasUpdate = getHasUpdate(code);
@@ -49,7 +49,7 @@ function LatestVersion({ code, description, imageUrl, changes = [], downloadPage
           <View style={[styles.card, styles.grey]}>
             <CurrentVersion />
           </View>
-          <PrimaryButton onPress={() => void applyUpdate(downloadPageUrl ?? "")}>بروزرسانی</PrimaryButton>
+          <PrimaryButton onPress={() => void applyUpdate(downloadPageUrl)}>بروزرسانی</PrimaryButton>
         </ScreenFooter>
       ) : null}
     </>

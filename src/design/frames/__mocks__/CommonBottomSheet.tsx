@@ -7,6 +7,7 @@ export function CommonBottomSheet({
   ref,
   title,
   header,
+  iconLead,
   children,
   containerComponent: wrap = (content) => content.children,
   footerComponent,
@@ -23,6 +24,7 @@ export function CommonBottomSheet({
 
   const titleRow = (
     <>
+      {iconLead}
       <Text>{title}</Text>
       {header}
     </>
