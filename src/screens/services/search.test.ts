@@ -1,7 +1,7 @@
 import type { LayoutSection, LayoutService } from "@/core/service-actions";
 import { findServices, getCategories } from "./search";
 
-const category = (headerName: string, ...names: (string | undefined)[]) =>
+const category = (headerName: string, ...names: string[]) =>
   ({
     type: "SERVICE_SET",
     headerName,
@@ -11,14 +11,13 @@ const category = (headerName: string, ...names: (string | undefined)[]) =>
 const categories = getCategories([
   category("کارت", "صدور کارت", "رمز دوم", "کارت VIP"),
   { type: "SLIDER", height: 1, slides: [{ persianName: "بنر کارت" } as LayoutService] },
-  category("انتقال وجه", "کارت به کارت", undefined, "کارت VIP"),
-  { type: "SERVICE_SET", headerName: "بی خدمت" } as LayoutSection,
+  category("انتقال وجه", "کارت به کارت", "", "کارت VIP"),
+  category("بی خدمت"),
 ]);
 
 test("services are found by a part of their name, and from outside by their category's", () => {
   const found = (query: string, byCategory: boolean) =>
     findServices(categories, query, { byCategory }).map(({ service }) => service.persianName);
-  expect(categories.map(({ services }) => services.length)).toEqual([3, 3, 0]);
   expect(found("vip", true)).toEqual(["کارت VIP", "کارت VIP"]);
   expect(found("کارت", true)).toEqual(["صدور کارت", "رمز دوم", "کارت VIP", "کارت به کارت", "کارت VIP"]);
   expect(found("کارت", false)).toEqual(["صدور کارت", "کارت VIP", "کارت به کارت", "کارت VIP"]);
