@@ -70,7 +70,8 @@ function Value({
 const useStyles = createStyles(() => ({
   block: { borderRadius: vs(12), overflow: "hidden" },
   row: { paddingVertical: vs(10), paddingHorizontal: vs(12), ...setBorderRadius(0) },
-  value: { flexShrink: 1 },
+  // One long word may be all that there is; the button beside it keeps its room.
+  value: { flexShrink: 1, minWidth: 0 },
   copiable: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: vs(8) },
   copy: { width: vs(24), height: vs(24) },
 }));
