@@ -100,6 +100,54 @@ test("a configuration that fails can be asked for again, and brings services and
   await inView(page, "کیف پول تیکسا");
 });
 
+test("malformed entries of the configuration cost those entries only", async ({ page, bank }) => {
+  await signIn(page);
+  const open = async (data: unknown, times = 1) => {
+    bank.desk.plan({ path: CONFIG, status: 200, body: { status: 200, success: true, data }, times });
+    await page.reload();
+    await inView(page, "کیف‌های من");
+  };
+  const service = { name: "credit", persianName: "وام", actionType: "IN_APP", url: "/credit", iconUrl: { src: "/x" } };
+  const wallet = { name: "credit", type: "CREDIT", title: "اعتبار", icon: 7, actions: { items: "none" } };
+  await open({
+    layout: {
+      home: [
+        "x",
+        { type: "SERVICE_SET", headerName: { fa: "خدمات" }, height: "large", services: [null, "x", {}, service] },
+        { type: "SERVICE_SET", services: service },
+        { type: "SLIDER", slides: "x" },
+      ],
+      all: service,
+    },
+    homeWallets: { items: [null, 7, { title: "?" }, wallet] },
+    common: { maxInputValue: "?", pattern: [] },
+    menu: "x",
+    hints: 7,
+  });
+  await inView(page, "وام");
+  await inView(page, "اعتبار");
+  for (const data of [{ layout: { home: service } }, { layout: [], homeWallets: { items: "x" } }]) {
+    await open(data);
+    await expect(button(page, "تلاش دوباره")).toHaveCount(0);
+  }
+
+  // Nothing can be read in it, so the app asks once more by itself.
+  await open("x", 2);
+  await button(page, "تلاش دوباره").click();
+  await inView(page, "انتقال هوشمند");
+});
+
+test("back leads home from every tab", async ({ page }) => {
+  await signIn(page);
+  await tab(page, "حساب").click();
+  await expect(button(page, "گردش حساب")).toBeInViewport();
+  await tab(page, "هواداری").click();
+  await expect(page).toHaveURL(/\/fan-club$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home$/);
+  await inView(page, "انتقال هوشمند");
+});
+
 test("the list of services waits where it was left", async ({ page }) => {
   await signIn(page);
   const title = page.getByRole("heading", { name: "پرداخت", exact: true });

@@ -1,5 +1,6 @@
 import { QueryClient, QueryClientProvider, useQuery } from "@tanstack/react-query";
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import { AxiosError, type AxiosResponse } from "axios";
 import { Text } from "react-native";
 import type { ApiResponse } from "@/core/api/client";
 import { wait } from "@/core/testing/wait";
@@ -38,6 +39,11 @@ test("content stands from the first good answer on, and only then", async () => 
   ask.mockResolvedValueOnce(answer(null, "حساب شما بسته است."));
   await retry();
   expect(screen.getByText("حساب شما بسته است.")).toBeTruthy();
+
+  const missing = { status: 404, data: { detail: "این رسید پیدا نشد." } } as AxiosResponse;
+  ask.mockRejectedValueOnce(new AxiosError("404", undefined, undefined, undefined, missing));
+  await retry();
+  expect(screen.getByText("این رسید پیدا نشد.")).toBeTruthy();
 
   ask.mockResolvedValueOnce(answer("سارا"));
   await retry();

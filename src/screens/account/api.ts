@@ -7,17 +7,14 @@ import type { ReceiptAnswer } from "@/screens/archive/api";
 /** Rials; absent while the bank doesn't know it. */
 const balance = asFigure;
 
-const bankAccount = recordOf(
-  {
-    /** Names the account everywhere: shown, copied, and sent when it pays. */
-    depositNumber: asString,
-    ibanNumber: asString,
-    balance,
-    creationDate: asString,
-    title: asOptionalString,
-  },
-  "depositNumber",
-);
+const bankAccount = recordOf({
+  /** Names the account everywhere: shown, copied, and sent when it pays. */
+  depositNumber: asString,
+  ibanNumber: asString,
+  balance,
+  creationDate: asString,
+  title: asOptionalString,
+});
 export type BankAccountRecord = Read<typeof bankAccount>;
 
 /** State of the subscription to transaction SMS alerts. */

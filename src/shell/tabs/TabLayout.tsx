@@ -50,6 +50,9 @@ export function TabLayout({ ChatHeaderTitle, ChatHistoryPanel }: TabLayoutProps)
   return (
     <AssistantContext value={{ historyOpen, newChatVersion }}>
       <Tabs
+        // A browser's "back" leads home from every tab, as the key of a phone does.
+        initialRouteName="home/index"
+        backBehavior="initialRoute"
         screenLayout={({ children }) => <Scene>{children}</Scene>}
         screenOptions={{
           header: () =>
