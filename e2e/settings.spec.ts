@@ -52,9 +52,18 @@ test("photo and e-mail: the bank gets a small picture from this site's own tools
   await button(page, "تغییر تصویر پروفایل").click();
   await pick({ name: "letter.png", mimeType: "image/png", buffer: Buffer.from("no picture") });
   await expect(toast(page)).toHaveText("خطایی رخ داده است");
+  expect(bank.desk.requests("POST", `${PROFILE}/avatar`)).toHaveLength(0);
+
+  // While one photo gives way to the next, both are there.
+  const photo = page.getByRole("img", { name: "تصویر پروفایل" }).last();
+  bank.desk.plan({ method: "POST", path: `${PROFILE}/avatar`, status: 500, delay: 1000 });
+  await pick("assets/icon.png");
+  await expect(photo).toHaveAttribute("src", /^data:image\/jpeg/);
+  await expect(toast(page)).toHaveText("خطای سرور");
+  await expect(photo).not.toHaveAttribute("src", /^data:image\/jpeg/);
+  await button(page, "تغییر تصویر پروفایل").click();
   await pick("assets/icon.png");
   await expect(button(page, "گالری")).toBeHidden();
-  await expect.poll(() => bank.desk.requests("POST", `${PROFILE}/avatar`).length).toBe(1);
 
   await expect(button(page, "ذخیره")).toBeDisabled();
   await field(page, "آدرس ایمیل").fill("sara@tiksa");
@@ -65,7 +74,6 @@ test("photo and e-mail: the bank gets a small picture from this site's own tools
 
   await page.reload();
   await expect(field(page, "آدرس ایمیل")).toHaveValue("sara@tiksa.example");
-  const photo = page.getByRole("img", { name: "تصویر پروفایل" });
   await expect(photo).toHaveAttribute("src", /^data:image\/jpeg/);
   expect(await photo.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(256);
   expect(foreign).toEqual([]);

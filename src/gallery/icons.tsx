@@ -27,6 +27,7 @@ import { FanClubTabIcon } from "@/icons/FanClubTabIcon";
 import { FavoriteList } from "@/icons/FavoriteList";
 import { FlashLightOff } from "@/icons/FlashLightOff";
 import { FlashLightOn } from "@/icons/FlashLightOn";
+import { Friendly } from "@/icons/Friendly";
 import { Gas } from "@/icons/Gas";
 import { GroupTransferCardIllustration } from "@/icons/GroupTransferCardIllustration";
 import { HamrahAvval } from "@/icons/HamrahAvval";
@@ -80,6 +81,7 @@ const direct: Record<string, ComponentType<{ size?: number }>> = {
   Electricity,
   FlashLightOff,
   FlashLightOn,
+  Friendly,
   Gas,
   History,
   Info,
