@@ -63,10 +63,7 @@ test("a package for a new number, typed before the operators are there; back fro
   await signIn(page, "09120000003");
   bank.desk.plan({ path: OPERATORS, delay: 2000 });
   await button(page, "بسته اینترنت").click();
-  await expect(page.getByText(/^کاربر گرامی، شما تا کنون بسته اینترنت/)).toBeVisible();
   await button(page, "شماره جدید").click();
-  await button(page, "تایید و ادامه").click();
-  await expect(page.getByText("شماره همراه اجباری است.")).toBeVisible();
   await field(page, "مقصد بسته").fill("989351112233");
   await expect(button(page, "ایرانسل")).toHaveAttribute("aria-pressed", "true");
   await button(page, "تایید و ادامه").click();
@@ -98,6 +95,9 @@ test("mobile numbers behind a page of landlines are found, and a failed list is 
   await page.goto("/sim-card");
   await expect(button(page, /^خواهرم/)).toBeVisible();
   await expect(button(page, /^شعبه/)).toHaveCount(0);
+  await button(page, "شماره جدید").click();
+  await button(page, "تایید و ادامه").click();
+  await expect(page.getByText("شماره همراه اجباری است.")).toBeVisible();
 
   bank.desk.plan({ path: "/gw/v1/favorite", status: 400 });
   await page.reload();

@@ -9,18 +9,40 @@ const TAX = 0.1;
 const SMALLEST_CHARGE = 10_000;
 const LARGEST_CHARGE = 10_000_000;
 
-const operators: api.TopUpOperator[] = [
-  { id: "1", name: "MCI", persianName: "همراه اول" },
-  { id: "2", name: "MTN", persianName: "ایرانسل" },
-  { id: "3", name: "RIGHTEL", persianName: "رایتل" },
-];
+interface Operator extends api.TopUpOperator {
+  /** The amounts that it suggests, in rials before tax. */
+  normal: number[];
+  wonderful: number[];
+  /** How dear its packages are. */
+  priceLevel: number;
+}
 
-/** The amounts that each operator suggests, in rials before tax. */
-const suggested: Record<api.IOperatorsEnum, { normal: number[]; wonderful?: number[] }> = {
-  MCI: { normal: [50_000, 100_000, 200_000, 500_000, 1_000_000, 2_000_000] },
-  MTN: { normal: [50_000, 100_000, 200_000, 500_000, 1_000_000], wonderful: [100_000, 250_000, 500_000, 1_000_000] },
-  RIGHTEL: { normal: [20_000, 50_000, 100_000, 200_000, 500_000] },
-};
+const operators: Operator[] = [
+  {
+    id: "1",
+    name: "MCI",
+    persianName: "همراه اول",
+    normal: [50_000, 100_000, 200_000, 500_000, 1_000_000, 2_000_000],
+    wonderful: [],
+    priceLevel: 1,
+  },
+  {
+    id: "2",
+    name: "MTN",
+    persianName: "ایرانسل",
+    normal: [50_000, 100_000, 200_000, 500_000, 1_000_000],
+    wonderful: [100_000, 250_000, 500_000, 1_000_000],
+    priceLevel: 0.95,
+  },
+  {
+    id: "3",
+    name: "RIGHTEL",
+    persianName: "رایتل",
+    normal: [20_000, 50_000, 100_000, 200_000, 500_000],
+    wonderful: [],
+    priceLevel: 0.8,
+  },
+];
 
 /** Days, gigabytes and the price at the dearest operator. */
 type Offer = [days: number, gigabytes: number, price: number];
@@ -50,9 +72,8 @@ const offers: Record<string, Offer[]> = {
     [180, 700, 23_900_000],
   ],
 };
-const priceLevel: Record<api.IOperatorsEnum, number> = { MCI: 1, MTN: 0.95, RIGHTEL: 0.8 };
 
-const catalogue: api.InternetChargePackage[] = operators.flatMap(({ name: operator }) =>
+const catalogue: api.InternetChargePackage[] = operators.flatMap(({ name: operator, priceLevel }) =>
   Object.entries(offers)
     // Rightel has no modems.
     .filter(([simType]) => operator !== "RIGHTEL" || simType !== "tdlte")
@@ -63,7 +84,7 @@ const catalogue: api.InternetChargePackage[] = operators.flatMap(({ name: operat
         operator,
         simType,
         duration,
-        priceNumber: Math.round((price * priceLevel[operator]) / 1000) * 1000,
+        priceNumber: Math.round((price * priceLevel) / 1000) * 1000,
       })),
     ),
 );
@@ -72,7 +93,7 @@ function checkPhone(phone: string | null) {
   if (!/^09\d{9}$/.test(phone ?? "")) throw new Refusal("شماره همراه معتبر نیست.", 400, "INVALID_PHONE");
 }
 
-function findOperator(id: string | null): api.TopUpOperator {
+function findOperator(id: string | null): Operator {
   const operator = operators.find((one) => one.id === id);
   if (!operator) throw new Refusal("این اپراتور پشتیبانی نمی‌شود.", 404, "OPERATOR_NOT_FOUND");
   return operator;
@@ -80,10 +101,12 @@ function findOperator(id: string | null): api.TopUpOperator {
 
 /** Airtime and internet packages for any number, also one that has moved to another operator. */
 export function topUp(router: Router, bank: Bank) {
-  router.on<typeof api.getOperatorList>("GET", `${TOP_UP}/airtime-charge/operator`, () => operators);
+  router.on<typeof api.getOperatorList>("GET", `${TOP_UP}/airtime-charge/operator`, () =>
+    operators.map(({ id, name, persianName }) => ({ id, name, persianName })),
+  );
 
   router.on<typeof api.getAirtimeCharge>("GET", `${TOP_UP}/airtime-charge`, ({ query }) => {
-    const { normal, wonderful = [] } = suggested[findOperator(query.get("operatorId")).name];
+    const { normal, wonderful } = findOperator(query.get("operatorId"));
     checkPhone(query.get("phone"));
     const option = (isWonderful: boolean) => (amount: number) => ({
       id: `${isWonderful ? "wonderful" : "normal"}-${amount}`,

@@ -40,6 +40,9 @@ export function releaseAbortedQueries() {
   });
 }
 
+/** For lists that customers come back to: they stand there at once and are refreshed, instead of loading anew. */
+export const KEPT_FOR_RETURN = { gcTime: 300_000 };
+
 /** Changes the payload of a cached answer; where there is none, nothing happens. */
 export function patchPayload<Payload>(queryKey: QueryKey, patch: (payload: Payload) => Payload) {
   queryClient.setQueryData<ApiResponse<Payload | undefined>>(queryKey, (response) =>

@@ -14,6 +14,8 @@ import { useGetFavoriteInfiniteListQuery } from "./queries";
 interface FavoritesListProps {
   types: IFavoriteType[];
   search?: string;
+  /** What a press on a row needs is still on its way, so there are no rows yet. */
+  isPreparing?: boolean;
   /** Leaves out what the page has no use for. */
   isListed?: (item: FavoriteItem) => boolean;
   Row: ComponentType<FavoriteListItemProps>;
@@ -24,7 +26,15 @@ interface FavoritesListProps {
 }
 
 /** A page of favourites, each of which can be renamed and deleted. */
-export function FavoritesList({ types, search, isListed = () => true, Row, onSelect, empty }: FavoritesListProps) {
+export function FavoritesList({
+  types,
+  search,
+  isPreparing = false,
+  isListed = () => true,
+  Row,
+  onSelect,
+  empty,
+}: FavoritesListProps) {
   const query = useGetFavoriteInfiniteListQuery({ types, search });
   const { data, hasNextPage, isFetching, isFetchingNextPage, isError, fetchNextPage } = query;
   const items = data?.pages.flat().filter(isListed) ?? [];
@@ -46,12 +56,12 @@ export function FavoritesList({ types, search, isListed = () => true, Row, onSel
   }, [seeksFirst, isFetching, fetchNextPage]);
 
   const placeholder = () => {
-    if (query.isLoading || seeksFirst) return <AnimatedLoader mode="dark" />;
+    if (isPreparing || query.isLoading || seeksFirst) return <AnimatedLoader mode="dark" />;
     return isError ? <RetryErrorState message={LOAD_ERROR} onRetry={() => void query.refetch()} /> : empty;
   };
   return (
     <>
-      {items.length > 0 ? (
+      {items.length > 0 && !isPreparing ? (
         <ScrollableFlashList
           data={items}
           keyExtractor={({ id }, at) => `${id}-${at}`}

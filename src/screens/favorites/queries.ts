@@ -1,7 +1,7 @@
 import { type InfiniteData, useMutation } from "@tanstack/react-query";
 import { itemsOf } from "@/core/api/error-state";
 import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
-import { queryClient } from "@/core/query-client";
+import { KEPT_FOR_RETURN, queryClient } from "@/core/query-client";
 import * as api from "./api";
 
 const LIST = "GET_FAVORITE_LIST";
@@ -17,13 +17,18 @@ interface ListOptions {
 }
 
 export const useGetFavoriteFiltersQuery = () =>
-  useFocusQuery({ queryKey: ["GET_FAVORITE_FILTERS"], queryFn: async () => itemsOf(await api.getFavoriteFilters()) });
+  useFocusQuery({
+    ...KEPT_FOR_RETURN,
+    queryKey: ["GET_FAVORITE_FILTERS"],
+    queryFn: async () => itemsOf(await api.getFavoriteFilters()),
+  });
 
 export function useGetFavoriteInfiniteListQuery({ types = ["all"], subtypes, enabled = true, search }: ListOptions) {
   const typed = search?.trim() ?? "";
   const kinds = subtypes?.length ? subtypes : undefined;
   const wanted = typed.length >= SHORTEST_SEARCH ? typed : undefined;
   return useInfiniteFocusQuery({
+    ...KEPT_FOR_RETURN,
     queryKey: [LIST, types, kinds, wanted],
     initialPageParam: "",
     queryFn: async ({ pageParam }) => {

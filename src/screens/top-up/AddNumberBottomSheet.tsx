@@ -4,7 +4,7 @@ import { FormProvider, useWatch } from "react-hook-form";
 import * as yup from "yup";
 import { normalizeMobileNumber } from "@/core/format/numbers";
 import "@/core/validation";
-import { PrimaryButton } from "@/design/controls/Button";
+import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { InputController } from "@/design/controls/Input";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
@@ -52,7 +52,7 @@ export function AddNumberBottomSheet({
     values: { phone: initialValues?.phone ?? "" },
     resolver: yupResolver(schema),
   });
-  const { data: operators = [] } = useGetOperatorListQuery();
+  const { data: operators = [], isLoading, isError, refetch } = useGetOperatorListQuery();
   const [chosenId, setChosenId] = useState("");
   const phone = useWatch({ control: form.control, name: "phone" });
   // The list may come after the number was typed.
@@ -88,7 +88,7 @@ export function AddNumberBottomSheet({
         isPhonePage
           ? (props) => (
               <BottomSheetFooter {...props}>
-                <PrimaryButton style={{ width: "100%" }} onPress={() => void confirm()}>
+                <PrimaryButton isLoading={isLoading} style={{ width: "100%" }} onPress={() => void confirm()}>
                   تایید و ادامه
                 </PrimaryButton>
               </BottomSheetFooter>
@@ -118,7 +118,11 @@ export function AddNumberBottomSheet({
           <Body4 color="$textColorLight" style={{ paddingBottom: vs(12) }}>
             در صورت ترابرد، اپراتور جدید خود را انتخاب کنید.
           </Body4>
-          <OperatorSelectors operators={operators} value={operatorId} onSelect={setChosenId} />
+          {isError && operators.length === 0 ? (
+            <SecondaryButton onPress={() => void refetch()}>تلاش دوباره</SecondaryButton>
+          ) : (
+            <OperatorSelectors operators={operators} value={operatorId} onSelect={setChosenId} />
+          )}
         </>
       ) : (
         <SimTypeMenu onSelect={submit} />

@@ -8,7 +8,7 @@ import { getColumnItemWidth } from "./columns";
 
 /** In rials, as the amount field holds it. */
 const amountOf = ({ payableAmountNumber, chargeAmount }: AirtimeChargeOption) =>
-  payableAmountNumber ? String(payableAmountNumber) : parseFormattedNumber(toLatinDigits(String(chargeAmount)));
+  payableAmountNumber ? String(payableAmountNumber) : parseFormattedNumber(toLatinDigits(chargeAmount));
 
 /** The amounts that the operator suggests; they fill in the form's `amount`. */
 export function AmountsList({ options }: { options: AirtimeChargeOption[] }) {

@@ -2,8 +2,6 @@ import { router } from "expo-router";
 import { useRef, useState } from "react";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { AddNumberBottomSheet, type TopUpNumber } from "./AddNumberBottomSheet";
-import { getOperatorIdFromPhone } from "./operators";
-import { useGetOperatorListQuery } from "./queries";
 import { SavedNumbersPage } from "./SavedNumbersPage";
 import { SimTypeBottomSheet } from "./SimTypeMenu";
 
@@ -15,15 +13,13 @@ const openPackages = ({ phone, operatorId, simType }: TopUpNumber) => {
 export function InternetPackage() {
   const newNumber = useRef<CommonBottomSheetRef>(null);
   const simType = useRef<CommonBottomSheetRef>(null);
-  const { data: operators = [] } = useGetOperatorListQuery();
   /** The saved number whose kind of SIM, or else whose operator, is being asked for. */
   const [picked, setPicked] = useState<TopUpNumber>();
   const forget = () => setPicked(undefined);
 
-  const pick = (phone: string) => {
-    const operatorId = getOperatorIdFromPhone(operators, phone);
-    setPicked({ phone, operatorId });
-    const sheet = operatorId ? simType : newNumber;
+  const pick = (number: TopUpNumber) => {
+    setPicked(number);
+    const sheet = number.operatorId ? simType : newNumber;
     // The sheet opens with what it is to show.
     requestAnimationFrame(() => sheet.current?.present());
   };

@@ -11,13 +11,11 @@ import { Body1, Body4 } from "@/design/text";
 import { ChevronLeft } from "@/icons/ChevronLeft";
 import type { InternetChargePackage } from "./api";
 
-type PackageId = InternetChargePackage["id"];
-
 interface PackagesListProps {
   packages: InternetChargePackage[];
   /** The package that is being ordered; meanwhile none can be pressed. */
-  orderedId: PackageId | undefined;
-  onSelect: (id: PackageId) => void;
+  orderedId: string | undefined;
+  onSelect: (id: string) => void;
 }
 
 const STEP = 30;
@@ -29,7 +27,7 @@ export function PackagesList({ packages, orderedId, onSelect }: PackagesListProp
     <ScrollableFlashList
       data={packages.slice(0, limit)}
       extraData={orderedId}
-      keyExtractor={({ id }) => String(id)}
+      keyExtractor={({ id }) => id}
       renderItem={({ item, index }) => (
         <PackageItem
           item={item}
@@ -51,7 +49,7 @@ interface PackageItemProps {
   isLast: boolean;
   disabled: boolean;
   isSubmitting: boolean;
-  onSelect: (id: PackageId) => void;
+  onSelect: (id: string) => void;
 }
 
 function PackageItem({ item, isLast, disabled, isSubmitting, onSelect }: PackageItemProps) {

@@ -13,6 +13,9 @@ import { ArchiveHeaderButton } from "@/screens/archive/ArchiveHeaderButton";
 import { type FavoriteItem, IFavoriteType } from "@/screens/favorites/api";
 import { FavoritesList } from "@/screens/favorites/FavoritesList";
 import { FavoritesSearchBar, FavoritesSearchEmptyState } from "@/screens/favorites/FavoritesSearchBar";
+import type { TopUpNumber } from "./AddNumberBottomSheet";
+import { getOperatorIdFromPhone } from "./operators";
+import { useGetOperatorListQuery } from "./queries";
 import { SimFavoriteItem } from "./SimFavoriteItem";
 
 interface SavedNumbersPageProps {
@@ -21,8 +24,8 @@ interface SavedNumbersPageProps {
   serviceType: "INTERNET_PACKAGE" | "MOBILE_CHARGE";
   /** For customers without a saved number. */
   empty: { message: string; picture: string };
-  /** Receives the number as 09 and nine digits. */
-  onPick: (phone: string) => void;
+  /** Receives the number as 09 and nine digits, without an operator where that is unknown. */
+  onPick: (number: TopUpNumber) => void;
   onNewNumber: () => void;
   /** The page's sheets. */
   children: ReactNode;
@@ -31,6 +34,11 @@ interface SavedNumbersPageProps {
 /** Where every top-up starts: the customer's saved numbers, and the way to a new one. */
 export function SavedNumbersPage({ title, serviceType, empty, onPick, onNewNumber, children }: SavedNumbersPageProps) {
   const [search, setSearch] = useState("");
+  const { data: operators = [], isLoading } = useGetOperatorListQuery();
+  const pick = ({ value }: FavoriteItem) => {
+    const phone = normalizeMobileNumber(value);
+    onPick({ phone, operatorId: getOperatorIdFromPhone(operators, phone) });
+  };
   return (
     <>
       <Stack.Screen
@@ -40,9 +48,10 @@ export function SavedNumbersPage({ title, serviceType, empty, onPick, onNewNumbe
       <FavoritesList
         types={[IFavoriteType.PHONE]}
         search={search}
+        isPreparing={isLoading}
         isListed={isMobileNumber}
         Row={SimFavoriteItem}
-        onSelect={({ value }) => onPick(normalizeMobileNumber(value))}
+        onSelect={pick}
         empty={search.trim() ? <FavoritesSearchEmptyState /> : <SimPhoneEmptyState {...empty} />}
       />
       <ScreenFooter>

@@ -3,7 +3,6 @@ import { useCallback, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { LOAD_ERROR } from "@/core/api/error-state";
 import { normalizeMobileNumber } from "@/core/format/numbers";
-import { asNumber } from "@/core/format/records";
 import { firstParam, openPayment, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { ChipTabs } from "@/design/frames/ChipTabs";
@@ -11,7 +10,7 @@ import { AnimatedLoader } from "@/design/frames/Loaders";
 import { RetryErrorState } from "@/design/frames/RetryErrorState";
 import { PAGE_PX, vs } from "@/design/scale";
 import { FavoritesSearchEmptyState } from "@/screens/favorites/FavoritesSearchBar";
-import { type InternetChargePackage, ISimTypeEnum } from "./api";
+import { ISimTypeEnum } from "./api";
 import { getDurationLabel } from "./durations";
 import { getDurations, getOfferedPackages } from "./packages";
 import { PackagesList } from "./PackagesList";
@@ -53,7 +52,7 @@ export function SelectPackage() {
           />
           <PackagesList
             key={duration}
-            packages={offered.filter((offer) => asNumber(offer.duration) === duration)}
+            packages={offered.filter((offer) => offer.duration === duration)}
             orderedId={orderedId}
             onSelect={order}
           />
@@ -70,7 +69,7 @@ function useOrder(phone: string) {
   const { mutateAsync, reset, isPending, variables, data } = usePaymentInternetChargeMutation();
   useFocusEffect(useCallback(() => reset(), [reset]));
 
-  const order = (id: InternetChargePackage["id"]) =>
+  const order = (id: string) =>
     onePress(async () => {
       const { data: answer } = await mutateAsync({ id, payload: { phone } });
       nextStep(() => openPayment(answer.data?.paymentId, answer));

@@ -2,8 +2,6 @@ import { router } from "expo-router";
 import { useRef } from "react";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { AddNumberBottomSheet, type TopUpNumber } from "./AddNumberBottomSheet";
-import { getOperatorIdFromPhone } from "./operators";
-import { useGetOperatorListQuery } from "./queries";
 import { SavedNumbersPage } from "./SavedNumbersPage";
 
 const openAmount = ({ phone, operatorId }: TopUpNumber) =>
@@ -12,7 +10,6 @@ const openAmount = ({ phone, operatorId }: TopUpNumber) =>
 /** Airtime: for which number? */
 export function Sim() {
   const newNumber = useRef<CommonBottomSheetRef>(null);
-  const { data: operators = [] } = useGetOperatorListQuery();
   return (
     <SavedNumbersPage
       title="خرید شارژ"
@@ -22,11 +19,7 @@ export function Sim() {
           "کاربر گرامی، شما تا کنون شارژ خریداری نکرده‌اید، می‌توانید با زدن دکمه شماره جدید خرید خود را شروع کنید.",
         picture: "sim-charge",
       }}
-      onPick={(phone) => {
-        const operatorId = getOperatorIdFromPhone(operators, phone);
-        if (operatorId) openAmount({ phone, operatorId });
-        else newNumber.current?.present();
-      }}
+      onPick={(number) => (number.operatorId ? openAmount(number) : newNumber.current?.present())}
       onNewNumber={() => newNumber.current?.present()}
     >
       <AddNumberBottomSheet ref={newNumber} onSubmit={openAmount} />

@@ -1,5 +1,6 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
+import { asBoolean, asNumber, asOptionalNumber, asString, listOf, type Read, recordOf } from "@/core/format/records";
 
 export const IOperatorsEnum = { MCI: "MCI", MTN: "MTN", RIGHTEL: "RIGHTEL" } as const;
 export type IOperatorsEnum = keyof typeof IOperatorsEnum;
@@ -8,56 +9,60 @@ export type IOperatorsEnum = keyof typeof IOperatorsEnum;
 export const ISimTypeEnum = { Credit: "Credit", Permanent: "Permanent", TDLTE: "TDLTE" } as const;
 export type ISimTypeEnum = keyof typeof ISimTypeEnum;
 
-export interface TopUpOperator {
-  id: string;
-  name: IOperatorsEnum;
-  persianName: string;
-}
+const operator = recordOf({ id: asString, name: asString, persianName: asString }, "id");
+export type TopUpOperator = Read<typeof operator>;
 
 /** An amount that the operator suggests; amounts are in rials. */
-export interface AirtimeChargeOption {
-  id: string | number;
-  /** Digits with separators, like the next one. */
-  chargeAmount: string;
-  payableAmount: string;
-  payableAmountNumber?: number;
-  isWonderful?: boolean;
-}
+const airtimeOption = recordOf(
+  {
+    id: asString,
+    /** Digits with separators, like the next one. */
+    chargeAmount: asString,
+    payableAmount: asString,
+    payableAmountNumber: asOptionalNumber,
+    isWonderful: asBoolean,
+  },
+  "id",
+);
+export type AirtimeChargeOption = Read<typeof airtimeOption>;
 
-export interface AirtimeChargeInfo {
+const airtimeCharge = recordOf({
   /** The operator also sells "wonderful" charges for this number. */
-  hasWonderfulType?: boolean;
-  options?: AirtimeChargeOption[];
-}
+  hasWonderfulType: asBoolean,
+  options: listOf(airtimeOption),
+});
 
-export interface InternetChargePackage {
-  id: string | number;
-  name: string;
-  /** An operator's `name`, in any case. */
-  operator: string;
-  /** "credit", "permanent", "permanentcredit" for both, or "tdlte", in any case. */
-  simType: string;
-  /** Days. */
-  duration: number;
-  /** Rials, tax included. */
-  priceNumber: number;
-}
+const internetPackage = recordOf(
+  {
+    id: asString,
+    name: asString,
+    /** An operator's `name`, in any case. */
+    operator: asString,
+    /** "credit", "permanent", "permanentcredit" for both, or "tdlte", in any case. */
+    simType: asString,
+    /** Days. */
+    duration: asNumber,
+    /** Rials, tax included; without it the package can't be sold. */
+    priceNumber: asOptionalNumber,
+  },
+  "id",
+  "priceNumber",
+);
+export type InternetChargePackage = Read<typeof internetPackage>;
 
-interface PaymentAnswer {
-  paymentId: string;
-}
+const orderedPayment = recordOf({ paymentId: asString });
 
 const TOP_UP = "/gw/v1/banking/top-up";
 
-export const getOperatorList = () => apiClient.get<TopUpOperator[]>(`${TOP_UP}/airtime-charge/operator`);
+export const getOperatorList = () => apiClient.get(`${TOP_UP}/airtime-charge/operator`, { read: listOf(operator) });
 export const getAirtimeCharge = ({ params }: { params: { phone: string; operatorId: string } }) =>
-  apiClient.get<AirtimeChargeInfo>(`${TOP_UP}/airtime-charge`, { params });
+  apiClient.get(`${TOP_UP}/airtime-charge`, { params, read: airtimeCharge });
 export const orderCustomAirtimeCharge = ({
   payload,
 }: {
   payload: { phone: string; operatorId: string; amount: number };
-}) => apiClient.post<PaymentAnswer>(`${TOP_UP}/airtime-charge/custom`, payload);
+}) => apiClient.post(`${TOP_UP}/airtime-charge/custom`, payload, { read: orderedPayment });
 
-export const getInternetCharge = () => apiClient.get<InternetChargePackage[]>(`${TOP_UP}/internet-charge`);
-export const paymentInternetCharge = ({ id, payload }: { id: string | number; payload: { phone: string } }) =>
-  apiClient.post<PaymentAnswer>(`${TOP_UP}/internet-charge/${pathSegment(id)}`, payload);
+export const getInternetCharge = () => apiClient.get(`${TOP_UP}/internet-charge`, { read: listOf(internetPackage) });
+export const paymentInternetCharge = ({ id, payload }: { id: string; payload: { phone: string } }) =>
+  apiClient.post(`${TOP_UP}/internet-charge/${pathSegment(id)}`, payload, { read: orderedPayment });

@@ -1,4 +1,3 @@
-import { asNumber } from "@/core/format/records";
 import { type InternetChargePackage, ISimTypeEnum, type TopUpOperator } from "./api";
 
 /** Which packages a kind of SIM takes. */
@@ -7,8 +6,6 @@ const takenBy = new Map<string, string[]>([
   [ISimTypeEnum.Permanent, ["permanent", "permanentcredit"]],
   [ISimTypeEnum.TDLTE, ["tdlte"]],
 ]);
-
-const lowerCase = (text: unknown) => String(text ?? "").toLowerCase();
 
 /** What the operator sells for this kind of SIM, out of the catalogue of all. */
 export function getOfferedPackages(
@@ -19,10 +16,11 @@ export function getOfferedPackages(
   const kinds = takenBy.get(simType);
   if (!operator || !kinds) return [];
   return catalogue.filter(
-    (offer) => lowerCase(offer.operator) === lowerCase(operator.name) && kinds.includes(lowerCase(offer.simType)),
+    (offer) =>
+      offer.operator.toLowerCase() === operator.name.toLowerCase() && kinds.includes(offer.simType.toLowerCase()),
   );
 }
 
 /** The shortest first. */
 export const getDurations = (packages: InternetChargePackage[]) =>
-  [...new Set(packages.map(({ duration }) => asNumber(duration)))].sort((a, b) => a - b);
+  [...new Set(packages.map(({ duration }) => duration))].sort((a, b) => a - b);

@@ -1,20 +1,30 @@
 import { useMutation } from "@tanstack/react-query";
 import { itemsOf } from "@/core/api/error-state";
 import { useFocusQuery } from "@/core/focus-query";
+import { KEPT_FOR_RETURN } from "@/core/query-client";
 import * as api from "./api";
 
 type AirtimeChargeParams = Parameters<typeof api.getAirtimeCharge>[0]["params"];
 
 export const useGetOperatorListQuery = () =>
-  useFocusQuery({ queryKey: ["GET_OPERATOR_LIST"], queryFn: async () => itemsOf(await api.getOperatorList()) });
+  useFocusQuery({
+    ...KEPT_FOR_RETURN,
+    queryKey: ["GET_OPERATOR_LIST"],
+    queryFn: async () => itemsOf(await api.getOperatorList()),
+  });
 export const useGetAirtimeChargeQuery = ({ params }: { params: AirtimeChargeParams }) =>
   useFocusQuery({
+    ...KEPT_FOR_RETURN,
     queryKey: ["GET_AIRTIME_CHARGE", params],
     queryFn: () => api.getAirtimeCharge({ params }),
     enabled: Boolean(params.phone && params.operatorId),
   });
 export const useGetInternetChargeQuery = () =>
-  useFocusQuery({ queryKey: ["GET_INTERNET_CHARGE"], queryFn: async () => itemsOf(await api.getInternetCharge()) });
+  useFocusQuery({
+    ...KEPT_FOR_RETURN,
+    queryKey: ["GET_INTERNET_CHARGE"],
+    queryFn: async () => itemsOf(await api.getInternetCharge()),
+  });
 
 export const useOrderCustomAirtimeChargeMutation = () => useMutation({ mutationFn: api.orderCustomAirtimeCharge });
 export const usePaymentInternetChargeMutation = () => useMutation({ mutationFn: api.paymentInternetCharge });

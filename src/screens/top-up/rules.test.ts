@@ -23,7 +23,7 @@ test.each([
 });
 
 test("a SIM is offered what its operator sells for its kind, by duration", () => {
-  const sold = (id: string, operator: string, simType: string, duration: unknown) =>
+  const sold = (id: string, operator: string, simType: string, duration: number) =>
     ({ id, operator, simType, duration }) as InternetChargePackage;
   const catalogue = [
     sold("a", "mci", "PermanentCredit", 30),
@@ -31,7 +31,7 @@ test("a SIM is offered what its operator sells for its kind, by duration", () =>
     sold("c", "MCI", "PERMANENT", 90),
     sold("d", "MCI", "tdlte", 30),
     sold("e", "MTN", "credit", 1),
-    sold("f", "MCI", "credit", "30"),
+    sold("f", "MCI", "credit", 30),
   ];
   const offered = (simType: string, operator = operators[0]) => getOfferedPackages(catalogue, operator, simType);
   const ids = (simType: string) => offered(simType).map(({ id }) => id);
