@@ -2,7 +2,6 @@ import { useMutation, useQuery } from "@tanstack/react-query";
 import { type ApiResponse, isUnauthorizedError } from "@/core/api/client";
 import { useFocusQuery } from "@/core/focus-query";
 import { queryClient } from "@/core/query-client";
-import { GET_CONFIGS_KEY } from "@/core/remote-config";
 import * as api from "./api";
 import { useForgetPasswordStore } from "./forget-password-store";
 import type { UserProfile } from "./types";
@@ -61,15 +60,7 @@ async function keepProfile(answer: ApiResponse<UserProfile>) {
 export const useGetProfileMutation = () => useMutation({ mutationFn: () => api.getProfile() });
 export const useUpdateProfileMutation = () => useMutation({ mutationFn: api.updateProfile });
 export const useSetToneMutation = () => useMutation({ mutationFn: api.setTone, onSuccess: keepProfile });
-export const useSetLayoutMutation = () =>
-  useMutation({
-    mutationFn: api.setLayout,
-    onSuccess: async (answer) => {
-      await keepProfile(answer);
-      // The bank lays the app out anew for the skin.
-      void queryClient.invalidateQueries({ queryKey: [GET_CONFIGS_KEY] });
-    },
-  });
+export const useSetLayoutMutation = () => useMutation({ mutationFn: api.setLayout, onSuccess: keepProfile });
 export const useUpdateAvatarMutation = () =>
   useMutation({
     mutationFn: api.updateAvatar,

@@ -1,10 +1,11 @@
 import { useRef, useState, type ComponentType } from "react";
 import { StyleSheet } from "react-native";
-import type { ApiResponse } from "@/core/api/client";
 import { useSetLayoutMutation, useSetToneMutation } from "@/core/iam/queries";
-import type { ProfileLayoutEnum, ProfileToneEnum, UserProfile } from "@/core/iam/types";
+import type { ProfileLayoutEnum, ProfileToneEnum } from "@/core/iam/types";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
+import { queryClient } from "@/core/query-client";
+import { GET_CONFIGS_KEY } from "@/core/remote-config";
 import { useTranslation } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
@@ -41,6 +42,11 @@ export function ToneSettings({ tone, ...row }: RowProps & { tone?: ProfileToneEn
 /** What the app looks like, and what the bank puts first in it. */
 export function LayoutSettings({ layout, ...row }: RowProps & { layout?: ProfileLayoutEnum }) {
   const { mutateAsync, isPending } = useSetLayoutMutation();
+  const save = async (choice: ProfileLayoutEnum) => {
+    await mutateAsync({ payload: { layout: choice } });
+    // The bank lays the app out anew for the skin.
+    void queryClient.invalidateQueries({ queryKey: [GET_CONFIGS_KEY] });
+  };
   return (
     <PreferenceRow
       {...row}
@@ -51,7 +57,7 @@ export function LayoutSettings({ layout, ...row }: RowProps & { layout?: Profile
       List={ThemeList}
       px={PAGE_PX}
       isSaving={isPending}
-      save={(choice) => mutateAsync({ payload: { layout: choice } })}
+      save={save}
     />
   );
 }
@@ -66,7 +72,7 @@ interface PreferenceRowProps<Id extends string> extends RowProps {
   /** Left and right inner space of the list. */
   px: number;
   isSaving: boolean;
-  save: (choice: Id) => Promise<ApiResponse<UserProfile>>;
+  save: (choice: Id) => Promise<unknown>;
 }
 
 /** A row that shows what is saved, and its sheet to choose something else in. */
