@@ -16,11 +16,18 @@ config.transformer.getTransformOptions = async () => ({
 
 if (process.env.EXPO_PUBLIC_ENV === "production") config.resolver.blockList.push(/\/(app|src)\/gallery\//);
 
+// While a page's file loads, the router of a finished web build would show nothing, and it takes no other fallback.
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(context, name === "./views/SuspenseFallback" ? pageLoader : name, platform);
+const pageLoader = join(__dirname, "src/shell/root/PageLoader.tsx");
+
 const firstRoutes = ["_layout", "index", "auth/_layout", "auth/login/_layout", "auth/login/index"];
 config.serializer.customSerializer = cutWebBuild(config.serializer.customSerializer, {
   firstPage: firstRoutes.map((route) => join(__dirname, "app", `${route}.tsx`)),
   // The router reads all layouts when it starts.
   home: /\/app\/.*(_layout|\/home\/index)\.tsx$/,
+  // What most customers open from there; it is fetched while nothing else is to be done.
+  next: /\/\(app\)\/(menu|services)\.tsx$/,
 });
 
 module.exports = config;

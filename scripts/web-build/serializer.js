@@ -7,28 +7,31 @@ const { planFiles } = require("./plan");
  * Runs in the browser, ahead of the app. Files are fetched side by side but run in their order, since a page may open as
  * soon as its own has run. A network that fails for a moment must not cost the customer the page.
  */
-function startLoader(home, needs) {
+function startLoader(home, needs, next) {
   let load;
   let firstPage;
   const asked = new Set();
+  const filesOf = (page) => [...(needs[page] ?? [home]), page];
+  const idle = () => new Promise((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve));
 
-  function fetchAhead(href) {
+  function fetchAhead(href, rel) {
     if (asked.has(href)) return;
     asked.add(href);
-    document.head.append(Object.assign(document.createElement("link"), { rel: "preload", as: "script", href }));
+    document.head.append(Object.assign(document.createElement("link"), { rel, as: "script", href }));
   }
 
   async function loadWithNeeds(page, pauses = [500, 2000, 5000]) {
-    await (firstPage ??= new Promise((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve)));
-    const files = [...(needs[page] ?? [home]), page];
-    files.forEach(fetchAhead);
+    await (firstPage ??= idle());
+    const files = filesOf(page);
+    files.forEach((file) => fetchAhead(file, "preload"));
     try {
       for (const file of files) await load(file);
     } catch (error) {
       if (pauses.length === 0) throw error;
       await new Promise((resolve) => setTimeout(resolve, pauses[0]));
-      await loadWithNeeds(page, pauses.slice(1));
+      return loadWithNeeds(page, pauses.slice(1));
     }
+    if (page === home) void idle().then(() => next.flatMap(filesOf).forEach((file) => fetchAhead(file, "prefetch")));
   }
 
   Object.defineProperty(window, "__loadBundleAsync", { get: () => loadWithNeeds, set: (loader) => (load = loader) });
@@ -55,12 +58,14 @@ function replaceFiles({ chunks, chunksByPath }, home) {
 }
 
 /** Has each file loaded with those that it needs. Most need home's and no other, so only the rest is listed. */
-function addLoader({ chunks }, names, planned) {
+function addLoader({ chunks }, names, planned, next) {
   const address = (file) => `/${names.get(planned.get(file))}`;
   const [home, ...files] = planned.keys();
   const listed = [home, ...files.filter(({ needs }) => needs.length !== 1 || needs[0] !== home)];
   const needs = Object.fromEntries(listed.map((file) => [address(file), file.needs.map(address)]));
-  const code = `(${startLoader})(${JSON.stringify(address(home))}, ${JSON.stringify(needs)});`;
+  const nextFiles = files.filter(({ pages }) => pages.some(({ path }) => next.test(path)));
+  const settings = [address(home), needs, nextFiles.map(address)].map((value) => JSON.stringify(value));
+  const code = `(${startLoader})(${settings});`;
   const runtime = [...chunks].find((chunk) => chunk.preModules.size > 0 && !chunk.sealed);
   runtime.preModules.add({
     path: "\0loader",
@@ -74,7 +79,7 @@ function addLoader({ chunks }, names, planned) {
 }
 
 /** Cuts the web build into files that bring a page what it needs and no more. */
-exports.cutWebBuild = (serialize, { firstPage, home }) => {
+exports.cutWebBuild = (serialize, { firstPage, home, next }) => {
   const nameFiles = naming.precomputeChunkFilenames;
   return Object.assign(async (entryPoint, preModules, graph, options) => {
     if (graph.transformOptions.platform !== "web" || options.dev) {
@@ -88,7 +93,7 @@ exports.cutWebBuild = (serialize, { firstPage, home }) => {
     naming.precomputeChunkFilenames = (build) => {
       const planned = replaceFiles(build, home);
       const names = nameFiles(build);
-      addLoader(build, names, planned);
+      addLoader(build, names, planned, next);
       return names;
     };
     try {

@@ -1,0 +1,14 @@
+import { useEffect, useState } from "react";
+import { AnimatedLoader } from "@/design/frames/Loaders";
+
+const USUAL_MS = 300;
+
+/** Stands in for a page whose file is still on its way to the browser. metro.config.js gives it to the router. */
+export function SuspenseFallback() {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), USUAL_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLate ? <AnimatedLoader mode="dark" style={{ flex: 1 }} /> : null;
+}
