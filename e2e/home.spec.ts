@@ -206,6 +206,21 @@ test("the account shows money that came in the meantime, and a failure changes n
   await expect(button(page, "بایگانی")).toBeVisible();
 });
 
+test("an account number is copied from its sheet, whatever the browser refuses", async ({ page, bank }) => {
+  // As over plain http.
+  await page.addInitScript(() => Object.defineProperty(navigator, "clipboard", { value: undefined }));
+  await signIn(page);
+  await tab(page, "حساب").click();
+  await button(page, "موارد بیشتر").click();
+  await button(page, "اطلاعات حساب").click();
+  await page.getByRole("dialog").getByRole("button", { name: "کپی" }).first().click();
+  await expect(toast(page)).toHaveText("کپی شد");
+  await page.goto("/smart-transfer/banking");
+  const destination = page.getByLabel("مقصد انتقال", { exact: true });
+  await destination.press("Control+V");
+  await expect(destination).toHaveValue(bank.bank.customers[0]!.depositNumber);
+});
+
 test("without a card its side offers one and moves no money", async ({ page }) => {
   await signIn(page, "09120000003");
   await page.goto("/neobank?sourceType=WALLET");

@@ -56,6 +56,10 @@ test("by wallet with a coupon: the reduced amount is taken, from the wallet alon
   await page.getByLabel("کد تخفیف دارید؟").fill("NOTHING");
   await button(page, "استعلام").click();
   await expect(toast(page)).toHaveText("کد تخفیف معتبر نیست.");
+  // A press on the toast sends it away, and presses nothing under it.
+  const { x, y } = (await button(page, "بازگشت").boundingBox()) ?? { x: 0, y: 0 };
+  await page.touchscreen.tap(x + 20, y + 20);
+  await expect(toast(page)).toBeHidden({ timeout: 1000 });
   await page.getByLabel("کد تخفیف دارید؟").fill("TIKSA10");
   await button(page, "استعلام").click();
   await expect(page.getByText("مبلغ قابل پرداخت ۱٬۱۲۵٬۰۰۰ ریال")).toBeVisible();
@@ -65,21 +69,29 @@ test("by wallet with a coupon: the reduced amount is taken, from the wallet alon
   expect([balance(bank, ACCOUNT), balance(bank, WALLET)]).toEqual([before[0], before[1]! - BILL * 0.9]);
 });
 
+/** The bank does its work, and says nothing of it. */
+const sayNothing = (page: Page, path: string) =>
+  page.route(`**${path}`, async (route) => route.fulfill({ response: await route.fetch(), body: '{"data":null}' }), {
+    times: 1,
+  });
+
 const answers = [
-  { answer: "the receipt", path: /\/archive\//, lose: false },
-  { answer: "a lost answer", path: /\/home$/, lose: true },
+  { answer: "the receipt", path: /\/archive\//, spoil: undefined },
+  { answer: "a lost answer", path: /\/home$/, spoil: loseAnswer },
+  { answer: "an empty answer", path: /\/home$/, spoil: sayNothing },
 ];
-for (const { answer, path, lose } of answers) {
+for (const { answer, path, spoil } of answers) {
   test(`behind ${answer} stands home with the new balance, not the checkout`, async ({ page }) => {
     await signIn(page);
     await button(page, "نمایش موجودی").click();
     await expect(page.getByText("۱۸٬۵۰۰٬۰۰۰").first()).toBeVisible();
     await button(page, "قبض پرداخت‌نشده").click();
     await method(page, /کیف پول/).click();
-    if (lose) await loseAnswer(page, PAYMENT);
+    await spoil?.(page, PAYMENT);
     await button(page, "پرداخت").click();
     await expect(page).toHaveURL(path);
-    if (!lose) await page.goBack();
+    if (spoil) await expect(toast(page)).toHaveText(/مشکل در برقراری ارتباط|خطایی رخ داده است/);
+    else await page.goBack();
     await expect(page.getByText("۱۷٬۲۵۰٬۰۰۰").first()).toBeVisible();
   });
 }

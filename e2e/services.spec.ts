@@ -1,4 +1,4 @@
-import { button, expect, field, signIn, test, toast } from "./test";
+import { button, expect, field, holdAnswer, signIn, test, toast } from "./test";
 
 const PAGE_OF_MERCHANT = "/gw/v1/merchant/context-token";
 
@@ -62,4 +62,30 @@ test("signing out by the menu leaves nothing of the customer on the device", asy
   await signIn(page, "09120000002");
   await button(page, "منو").click();
   await expect(page.getByText("امیر کریمی")).toBeVisible();
+});
+
+test("a service that answers late opens nothing for a customer who has turned away", async ({ page }) => {
+  await signIn(page);
+  const services = [
+    { name: "ورساک", path: "/gw/v1/invest/funds/register" },
+    { name: "پیش‌بینی", path: PAGE_OF_MERCHANT },
+  ];
+  for (const { name, path } of services) {
+    const arrive = await holdAnswer(page, path);
+    await button(page, name).click();
+    await button(page, "شروع").click();
+    await button(page, "بستن").click();
+    await arrive();
+    await expect(page).toHaveURL(/\/home$/);
+  }
+  // Known by now, they start without their sheet.
+  for (const { name, path } of services) {
+    const arrive = await holdAnswer(page, path);
+    await button(page, name).click();
+    await page.getByRole("tab", { name: "حساب" }).click();
+    await arrive();
+    await expect(page).toHaveURL(/\/neobank$/);
+    await page.getByRole("tab", { name: "خانه" }).click();
+  }
+  expect(page.context().pages()).toHaveLength(1);
 });

@@ -113,15 +113,9 @@ test("an error that comes again stays a second longer", async ({ page }) => {
   await expect(toast(page)).toBeHidden();
 });
 
-test("a press on a toast sends it away at once and presses no button under it", async ({ page }) => {
-  const question = sheet(page, "تایید روی برگه");
+test("a new sheet takes an old error away", async ({ page }) => {
   await press(page, "دو برگه");
   await press(page, "پیام");
-  const { x, y } = (await button(page, "پرسش").boundingBox()) ?? { x: 0, y: 0 };
-  const tap = () => page.touchscreen.tap(x + 60, y + 30);
-  await tap();
+  await press(page, "برگه بعدی");
   await expect(toast(page)).toBeHidden({ timeout: 1000 });
-  await expect(question).toBeHidden();
-  await tap();
-  await expect(question).toBeInViewport();
 });

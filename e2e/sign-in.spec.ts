@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { DEMO_PASSWORD } from "../bank/customers";
-import { button, CODE, doubleTap, expect, field, signIn, test, toast } from "./test";
+import { button, CODE, doubleTap, expect, field, holdAnswer, signIn, test, toast } from "./test";
 
 const IAM = "/gw/v1/banking/iam";
 const PHONE = "09120000001";
@@ -14,7 +14,6 @@ async function fill(page: Page, phone: string) {
 }
 
 async function askForCode(page: Page) {
-  await page.goto("/");
   await page.getByLabel("Login by phone").click();
   await field(page, "شماره همراه").fill(PHONE);
   await field(page, "کد ملی").fill("0012345679");
@@ -48,6 +47,7 @@ test("by code: a wrong one can be corrected, the number can be changed, another 
   bank,
 }) => {
   await page.clock.install();
+  await page.goto("/");
   await askForCode(page);
   await expect(field(page, "کد")).toBeFocused();
   await page.keyboard.type("654321");
@@ -73,6 +73,7 @@ test("by code: a wrong one can be corrected, the number can be changed, another 
 });
 
 test("a reload of the code screen starts over", async ({ page }) => {
+  await page.goto("/");
   await askForCode(page);
   await page.reload();
   await expect(page).toHaveURL(/\/auth\/login$/);
@@ -153,3 +154,51 @@ test("who signs in after another customer sees nothing of that one", async ({ pa
   await expect(page.getByText("1001-100002-1")).toBeVisible();
   await expect(first).toHaveCount(0);
 });
+
+const OTHER_PHONE = "09120000002";
+const byPassword = async (page: Page, phone: string) => {
+  await fill(page, phone);
+  await button(page, "ورود").click();
+};
+const byCode = async (page: Page) => {
+  await askForCode(page);
+  await field(page, "کد").fill(CODE);
+};
+
+for (const { slow, begin, change, end, deposit } of [
+  {
+    slow: "sign-in",
+    begin: (page: Page) => byPassword(page, OTHER_PHONE),
+    change: async () => {},
+    end: byCode,
+    deposit: "1001-100001-1",
+  },
+  {
+    slow: "verify-code",
+    begin: byCode,
+    change: async (page: Page) => {
+      await button(page, "تغییر شماره همراه").click();
+      await page.getByLabel("Login by username").click();
+    },
+    end: (page: Page) => byPassword(page, OTHER_PHONE),
+    deposit: "1001-100002-1",
+  },
+]) {
+  test(`the answer of a slow ${slow} doesn't take over the session that came after it`, async ({ page, bank }) => {
+    await page.goto("/");
+    const arrive = await holdAnswer(page, `${IAM}/${slow}`);
+    await begin(page);
+    await expect.poll(() => bank.desk.requests("POST", `${IAM}/${slow}`)).toHaveLength(1);
+    await change(page);
+    await end(page);
+    await expect(page).toHaveURL(/\/home$/);
+    await page.getByRole("tab", { name: "حساب" }).click();
+    await expect(page.getByText(deposit)).toBeVisible();
+
+    await arrive();
+    await expect(page).toHaveURL(/\/neobank$/);
+    await button(page, "به‌روزرسانی").click();
+    await page.reload();
+    await expect(page.getByText(deposit)).toBeVisible();
+  });
+}

@@ -47,6 +47,27 @@ export const loseAnswer = (page: Page, path: string) =>
     { times: 1 },
   );
 
+/** Keeps the next answer of this path back; what it gives lets the answer arrive, and the page act on it. */
+export async function holdAnswer(page: Page, path: string) {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route(
+    `**${path}`,
+    async (route) => {
+      const response = await route.fetch();
+      await released;
+      await route.fulfill({ response });
+    },
+    { times: 1 },
+  );
+  return async () => {
+    const arrival = page.waitForResponse(`**${path}`);
+    release();
+    await arrival;
+    await page.waitForTimeout(300);
+  };
+}
+
 /** Home has loaded when it returns, so that a planned answer goes to the call it is meant for. */
 export async function signIn(page: Page, phone = "09120000001") {
   await page.goto("/");

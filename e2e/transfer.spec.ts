@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, CODE, expect, field, loseAnswer, signIn, test, toast } from "./test";
+import { button, CODE, expect, field, holdAnswer, loseAnswer, signIn, test, toast } from "./test";
 
 const TRANSFER = "/gw/v1/banking/transfer";
 const AMOUNT = 2_000_000;
@@ -84,6 +84,10 @@ for (const { by, method, fee, fill } of ways) {
 
     expect(held()).toEqual([account - AMOUNT - fee, wallet, otherAccount + AMOUNT, otherWallet]);
     expect(addresses.join()).not.toMatch(new RegExp(`[/=](${number}|${CODE}|482)\\b`));
+
+    await page.goBack();
+    await expect(page).toHaveURL(/\/home$/);
+    await expect(page.getByRole("tab", { name: "خانه" })).toBeVisible();
   });
 }
 
@@ -158,6 +162,36 @@ test("a reload of the code screen sends nothing by itself, and the code still se
   await field(page, "کد").fill(CODE);
   await expect(page).toHaveURL(/\/archive\//);
 });
+
+for (const { path, initiate } of [
+  { path: "banking", initiate: `${TRANSFER}/initiate` },
+  { path: "wallet?walletId=wallet-100001", initiate: "/gw/v1/banking/wallet/transfer/initiate" },
+]) {
+  test(`on ${path} what was sent is what stands there, digit by digit`, async ({ page, bank }) => {
+    // A bank without a limit for amounts.
+    await page.route("**/gw/v1/config", async (route) => {
+      const response = await route.fetch();
+      const config = await response.json();
+      delete config.data.common.maxInputValue;
+      await route.fulfill({ response, json: config });
+    });
+    await open(page, `/smart-transfer/${path}`);
+    await field(page, "مقصد انتقال").fill("09120000002");
+    await field(page, "مبلغ انتقال").fill("9007199254740993");
+    const arrive = await holdAnswer(page, initiate);
+    await next(page);
+    for (const label of ["مقصد انتقال", "مبلغ انتقال"]) {
+      await field(page, label).click({ force: true });
+      await page.keyboard.type("5");
+    }
+    await arrive();
+    expect(bank.desk.requests("POST", initiate)).toMatchObject([
+      { body: { recipientIdentifier: "09120000002", amount: "9007199254740993" } },
+    ]);
+    await expect(field(page, "مقصد انتقال")).toHaveValue("09120000002");
+    await expect(field(page, "مبلغ انتقال")).toHaveValue("۹٬۰۰۷٬۱۹۹٬۲۵۴٬۷۴۰٬۹۹۳");
+  });
+}
 
 test("more than there is goes nowhere, and the form stays as it was", async ({ page, bank }) => {
   const before = people(bank).held();

@@ -1,2 +1,3 @@
-/** Only a browser has a history of its own beside the app's screens. */
+// Only a browser has a history of its own beside the app's screens.
+export const markHistory = () => {};
 export const returnToHomeEntry = async () => false;

@@ -1,33 +1,54 @@
-interface Entry {
-  key: string;
-  index: number;
-  url: string | null;
-  /** False for what stood before a reload; going there would start the app anew. */
-  sameDocument: boolean;
-}
-
-/** Older browsers don't have it. */
-interface Navigation {
-  currentEntry: Entry;
-  entries: () => Entry[];
-  traverseTo: (key: string) => void;
-}
-
+const HOME = "/home";
 const ARRIVES_WITHIN_MS = 1000;
 
-/** Takes the browser back to its last visit of the home tab; false when it doesn't get there. */
+/**
+ * No page can read what lies behind it in the browser's history. So each entry that the app makes carries its place
+ * among them, and that of the last visit of the home tab up to there.
+ */
+interface Trail {
+  place: number;
+  home?: number;
+}
+
+const isHome = (url: string | URL = "") => new URL(url, location.href).pathname === HOME;
+const trail = (): Trail => window.history.state?.trail ?? { place: 0, home: isHome() ? 0 : undefined };
+
+/** Begins to mark the entries; the root calls it once. */
+export function markHistory() {
+  const { history } = window;
+  const mark = (state: object | null, url: string | URL | null | undefined, place: number) => {
+    const { home } = trail();
+    // The entry of an open sheet has its page's address, and gives its place to the next page.
+    const isVisit = isHome(url ?? "") && !(state && "__sheet" in state);
+    return { ...state, trail: { place, home: isVisit ? place : home === place ? undefined : home } };
+  };
+  const pushState = history.pushState.bind(history);
+  const replaceState = history.replaceState.bind(history);
+  history.pushState = (state, unused, url) => pushState(mark(state, url, trail().place + 1), unused, url);
+  history.replaceState = (state, unused, url) => replaceState(mark(state, url, trail().place), unused, url);
+}
+
+/** Makes the current entry one of the home tab, before the router looks at it. */
+function becomeHome() {
+  if (!isHome()) window.history.replaceState(null, "", HOME);
+}
+
+/**
+ * Takes the browser back to its last visit of the home tab, or else to where the app was opened, which becomes the home
+ * tab; false when it doesn't get there.
+ */
 export async function returnToHomeEntry(): Promise<boolean> {
-  const { navigation } = window as { navigation?: Navigation };
-  const home = navigation
-    ?.entries()
-    .slice(0, navigation.currentEntry.index + 1)
-    .findLast(({ url, sameDocument }) => sameDocument && url && new URL(url).pathname === "/home");
-  if (!navigation || !home) return false;
-  if (home.index === navigation.currentEntry.index) return true;
+  const { place, home = 0 } = trail();
+  if (place === home) {
+    becomeHome();
+    window.dispatchEvent(new PopStateEvent("popstate", { state: window.history.state }));
+    return true;
+  }
   return new Promise((resolve) => {
+    window.addEventListener("popstate", becomeHome, { once: true, capture: true });
     // The router hears of the step first.
     window.addEventListener("popstate", () => resolve(true), { once: true });
     setTimeout(() => resolve(false), ARRIVES_WITHIN_MS);
-    navigation.traverseTo(home.key);
+    History.prototype.go.call(window.history, home - place);
   });
 }

@@ -6,7 +6,10 @@ jest.mock("expo-constants", () => ({
   __esModule: true,
   default: { expoConfig: { slug: " tiksabank ", version: "1.2.3" } },
 }));
-jest.mock("./settings", () => ({ CRASH_REPORT_DSN: "https://key@reports.test/3", CRASH_REPORT_ENVIRONMENT: "production" }));
+jest.mock("./settings", () => ({
+  CRASH_REPORT_DSN: "https://key@reports.test/3",
+  CRASH_REPORT_ENVIRONMENT: "production",
+}));
 
 const settled = () => new Promise((resolve) => setTimeout(resolve, 0));
 

@@ -2,6 +2,7 @@ import { usePathname } from "expo-router";
 import { NavigationContext } from "expo-router/react-navigation";
 import { use, useEffect, useRef } from "react";
 import { create } from "zustand";
+import { toastService } from "./toast";
 
 /** One opening of a sheet. */
 interface SheetVisit {
@@ -33,6 +34,8 @@ export function markPlace(): StandsHere {
   return () => path === usePlace.getState().path && !sheets.at(-1)?.closedByHand;
 }
 
+export const isSheetOpen = () => usePlace.getState().sheets.length > 0;
+
 /** Follows the customer from screen to screen; the root mounts it once. */
 export function usePlaceHost() {
   const path = usePathname();
@@ -47,6 +50,8 @@ export function useSheetVisit() {
   return {
     begin: () => {
       if (usePlace.getState().sheets.some((sheet) => sheet === visit.current)) return;
+      // What failed before no longer matters, and would lie over the sheet.
+      toastService.hideError();
       const next = { closedByHand: false };
       visit.current = next;
       usePlace.setState(({ sheets }) => ({ sheets: [...sheets, next] }));

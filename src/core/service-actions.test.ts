@@ -61,7 +61,7 @@ test.each([
 
 test.each([
   ["copied", () => Promise.resolve(true), ["کپی شد"]],
-  ["refused", () => Promise.reject(new Error("no permission")), []],
+  ["refused", () => Promise.reject(new Error("no permission")), ["خطا"]],
 ])("says that a text was copied only when it was: %s", async (_, copy, toasts) => {
   jest.mocked(setStringAsync).mockImplementation(copy);
   await copyToClipboard("123");

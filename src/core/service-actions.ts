@@ -1,4 +1,5 @@
-import { setStringAsync } from "expo-clipboard";
+import { DEFAULT_API_ERROR } from "./api/client";
+import { writeClipboard } from "./clipboard";
 import { merchantExternal, merchantWebView, openExternal, openWebView } from "./links";
 import { IS_ANDROID } from "./platform";
 import type { Layout, LayoutService, ServiceAction } from "./service-layout";
@@ -33,9 +34,10 @@ export function findLayoutService(layout: Layout | undefined, name: string): Lay
 }
 
 export async function copyToClipboard(text: string): Promise<void> {
-  const copied = await setStringAsync(text).catch(() => false);
+  const isCopied = await writeClipboard(text).catch(() => false);
+  if (!isCopied) toastService.error(DEFAULT_API_ERROR);
   // Android shows a notice of its own.
-  if (copied && !IS_ANDROID) toastService.success("کپی شد");
+  else if (!IS_ANDROID) toastService.success("کپی شد");
 }
 
 export function comingSoonNotice(): void {

@@ -4,7 +4,7 @@ export interface ToastOptions {
   variant?: "success" | "error" | "info" | "warning";
   /** How long the toast stays, in ms. */
   duration?: number;
-  /** Without a name the toast stands at the bottom. */
+  /** Below the header instead of over it. */
   viewportName?: "top";
 }
 

@@ -20,6 +20,8 @@ test.each<[string, yup.Schema, unknown, string | undefined]>([
   ["missing required value", yup.mixed().required().label("تصویر"), undefined, "تصویر اجباری است."],
   ["least price", price, 10000, undefined],
   ["low price", price, "9999", "حداقل مبلغ باید بیشتر از ۱۰٬۰۰۰ ریال باشد."],
+  ["low price as a text", yup.string().minPrice(10000), "9999", "حداقل مبلغ باید بیشتر از ۱۰٬۰۰۰ ریال باشد."],
+  ["empty amount as a text", yup.string().minPrice(1).required(), "", "حداقل مبلغ باید بیشتر از ۱ ریال باشد."],
   ["low number", yup.number().min(1000), 1, "حداقل ۱٬۰۰۰ وارد کنید."],
   ["empty amount", price.required(), "", "وارد کردن مبلغ اجباری است."],
   ["null amount", price, null, "وارد کردن مبلغ اجباری است."],

@@ -42,6 +42,8 @@ declare module "yup" {
     isMobileNumber(): this;
     /** Checks the length only. */
     isNationalId(): this;
+    /** For amounts that are sent as texts. */
+    minPrice(rials: number): this;
   }
   interface NumberSchema<
     TType extends Maybe<number> = number | undefined,
@@ -73,8 +75,14 @@ yup.addMethod(yup.string, "isNationalId", function () {
   return this.min(10).max(10);
 });
 
+const tooLittle = (rials: number) => `حداقل مبلغ باید بیشتر از ${toFaNum(rials)} ریال باشد.`;
+
 yup.addMethod(yup.number, "minPrice", function (rials: number) {
-  return this.min(rials, `حداقل مبلغ باید بیشتر از ${toFaNum(rials)} ریال باشد.`);
+  return this.min(rials, tooLittle(rials));
+});
+
+yup.addMethod(yup.string, "minPrice", function (rials: number) {
+  return this.test("minPrice", tooLittle(rials), (digits) => digits === undefined || Number(digits) >= rials);
 });
 
 interface FileFacts {

@@ -4,10 +4,10 @@ import { CancelledError, QueryObserver } from "@tanstack/react-query";
 import { BIO_TOKEN, BIOMETRIC_ENABLED, useAppStore } from "@/core/app-store";
 import { useAuthStore } from "@/core/auth-store";
 import { asString, listOf, recordOf } from "@/core/format/records";
-import { queryClient } from "@/core/query-client";
+import { GET_BALANCE, queryClient } from "@/core/query-client";
 import { items, prompt } from "@/core/testing/secure-store";
 import { toastService } from "@/core/toast";
-import { apiClient, getNewTokenByBioToken } from "./client";
+import { apiClient, logInByBiometrics } from "./client";
 import { rotateNavigationAbortController } from "./navigation-abort";
 
 jest.mock("axios", () => jest.requireActual("axios/dist/node/axios.cjs"));
@@ -250,11 +250,30 @@ test.each([
   expect(useAuthStore.getState().token).toBe("old");
 });
 
-test("the login screen's biometric login learns who the user is", async () => {
+test("the login screen learns whose the fingerprint is, and decides itself", async () => {
   await useAuthStore.getState().signOut();
   answer = expired();
-  await expect(getNewTokenByBioToken()).resolves.toMatchObject({ step: "REFERRAL" });
-  expect(useAuthStore.getState()).toMatchObject({ token: "new", userId: "ali", step: null });
+  await expect(logInByBiometrics()).resolves.toMatchObject({ data: { step: "REFERRAL", userId: "ali" } });
+  expect(useAuthStore.getState().token).toBeNull();
+});
+
+test.each([
+  [{ receiptId: "r1" }, true],
+  [{ receiptId: "" }, false],
+  [{}, false],
+  [null, false],
+  [undefined, false],
+])("a payment answered with %j has moved money: %s; balances are asked for anew", async (data, isDone) => {
+  queryClient.setQueryData([GET_BALANCE, "account"], 100);
+  answer = () => ({ body: { status: 200, success: true, detail: "", data } });
+  const outcome = apiClient.post(
+    "/pay",
+    {},
+    { movesMoney: true, read: recordOf({ receiptId: asString }, "receiptId") },
+  );
+  await (isDone ? outcome : expect(outcome).rejects.toThrow());
+  expect(error).toHaveBeenCalledTimes(isDone ? 0 : 1);
+  expect(queryClient.getQueryData([GET_BALANCE, "account"])).toBeUndefined();
 });
 
 test("a read that ends with its screen is silent and leaves the query as it was", async () => {

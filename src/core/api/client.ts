@@ -5,7 +5,7 @@ import { useAppStore } from "@/core/app-store";
 import { toUserId, useAuthStore } from "@/core/auth-store";
 import { isRecord, type Reader, withoutNulls } from "@/core/format/records";
 import type { SignInAnswer } from "@/core/iam/types";
-import { releaseAbortedQueries } from "@/core/query-client";
+import { forgetBalances, releaseAbortedQueries } from "@/core/query-client";
 import { toastService } from "@/core/toast";
 import { getApiBaseUrl, resolveApiBaseUrl } from "./base-url";
 import { getNavigationAbortSignal } from "./navigation-abort";
@@ -45,12 +45,14 @@ export interface ApiRequestOptions {
   expectsNothing?: boolean;
   /** The caller reads the HTTP status; `success` false in the body is no failure. */
   ignoresSuccessFlag?: boolean;
+  /** However the call ends, all balances are asked for anew. */
+  movesMoney?: boolean;
 }
 
 interface Reads<Data> {
   /**
    * Takes the payload from whatever the server sent, so that screens find its lists and records as the types say.
-   * A payload in which it finds nothing is no answer.
+   * A payload in which it finds nothing is no answer; to a change, neither is a missing one.
    */
   read?: Reader<Data>;
 }
@@ -89,31 +91,14 @@ export function showApiError(error: unknown) {
   toastService.error(lines.join("\n") || DEFAULT_API_ERROR);
 }
 
-/** Signs in again with the token that lies behind the device's biometrics. */
-export async function getNewTokenByBioToken(): Promise<SignInAnswer> {
-  const before = useAuthStore.getState();
+/** Signs in with the token that lies behind the device's biometrics; whoever asks stores the answer. */
+export async function logInByBiometrics(): Promise<ApiEnvelope<SignInAnswer | undefined>> {
   const bioToken = await useAppStore.getState().getBiometricToken();
   if (!bioToken) throw new Error("bio token is not exist!");
-
-  const session = await logInWithBioToken(bioToken);
-  const userId = toUserId(session.userId);
-  if (before.userId && userId && before.userId !== userId) throw new Error("The biometric token is another user's.");
-  if (useAuthStore.getState().token !== before.token) throw new Error("The session has changed in the meantime.");
-
-  await useAuthStore.getState().signIn(session.token, undefined, { userId });
-  return session;
-}
-
-async function logInWithBioToken(bioToken: string): Promise<SignInAnswer> {
   try {
     // Not through the client below: a refusal here must not ask for the next login.
-    const { data } = await http.post<ApiEnvelope<SignInAnswer | undefined>>(
-      "/gw/v1/banking/iam/bio/login",
-      { bioToken },
-      { baseURL: getApiBaseUrl() },
-    );
-    if (!data.data?.token) throw new Error(data.detail || DEFAULT_API_ERROR);
-    return data.data;
+    const { data } = await http.post("/gw/v1/banking/iam/bio/login", { bioToken }, { baseURL: getApiBaseUrl() });
+    return data;
   } catch (error) {
     if (isUnauthorizedError(error)) {
       await useAppStore.getState().disableBiometric({ reason: "bio_login_unauthorized", error });
@@ -121,6 +106,17 @@ async function logInWithBioToken(bioToken: string): Promise<SignInAnswer> {
     }
     throw error;
   }
+}
+
+/** Goes on with the session under a new token. */
+async function getNewTokenByBioToken(): Promise<void> {
+  const before = useAuthStore.getState();
+  const { data: session, detail } = await logInByBiometrics();
+  if (!session?.token) throw new Error(detail || DEFAULT_API_ERROR);
+  const userId = toUserId(session.userId);
+  if (before.userId && userId && before.userId !== userId) throw new Error("The biometric token is another user's.");
+  if (useAuthStore.getState().token !== before.token) throw new Error("The session has changed in the meantime.");
+  await useAuthStore.getState().signIn(session.token, undefined, { userId });
 }
 
 /** Whose request it is, for those that go out with the session's token. */
@@ -184,8 +180,9 @@ function settle(response: AxiosResponse, { method, read, ...request }: ApiReques
   if (isRefused && method === "GET") return { ...body, data: undefined };
   if (isRefused) throw new AxiosError("Refused", AxiosError.ERR_BAD_REQUEST, config, sent, response);
 
-  const data = read && body.data !== undefined ? read(body.data) : body.data;
-  if (data === undefined && body.data !== undefined) throw unreadable();
+  const mustRead = read && (method !== "GET" || body.data !== undefined);
+  const data = mustRead ? read(body.data) : body.data;
+  if (mustRead && data === undefined) throw unreadable();
 
   const isSuccess = typeof body.status === "number" && body.status >= 200 && body.status <= 299;
   if (method !== "GET" && isSuccess && typeof body.detail === "string" && body.detail)
@@ -216,7 +213,11 @@ async function send<Body>(request: ApiRequest, isResent = false): Promise<{ stat
   }
 }
 
-const call = <Data>(request: ApiRequest & Reads<Data>): Promise<ApiResponse<Data>> => send(request);
+function call<Data>(request: ApiRequest & Reads<Data>): Promise<ApiResponse<Data>> {
+  const answer = send<ApiEnvelope<Data>>(request);
+  // Also after a failure: when only the answer got lost, the customer must see that the money has moved.
+  return request.movesMoney ? answer.finally(forgetBalances) : answer;
+}
 
 type Options<Data> = ApiRequestOptions & Reads<Data>;
 

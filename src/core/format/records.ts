@@ -75,6 +75,12 @@ export function recordOf<F extends Fields, Needed extends keyof F & string = nev
   };
 }
 
+/** For a record that the server leaves out when it has nothing to say in it. */
+export const orEmpty =
+  <T>(read: Reader<T>): Reader<T> =>
+  (value) =>
+    read(value ?? {});
+
 /** Reads a record whose keys the server chooses. */
 export function mapOf<T>(read: Reader<T>) {
   return (value: unknown): Record<string, T | undefined> | undefined =>

@@ -1,5 +1,5 @@
 import { apiClient } from "@/core/api/client";
-import { asOptionalString, recordOf } from "@/core/format/records";
+import { asOptionalString, asString, recordOf } from "@/core/format/records";
 import {
   type BioTokenAnswer,
   type CompleteInformationPayload,
@@ -14,7 +14,6 @@ import {
   type SignInAnswer,
   type SignInPayload,
   type StepAnswer,
-  type UserIdAnswer,
   postalAddress,
   userAddresses,
   userProfile,
@@ -31,16 +30,19 @@ interface SendsWithHeaders<Payload> extends Sends<Payload> {
 const IAM = "/gw/v1/banking/iam";
 export const prefix = `${IAM}/bio`;
 
+/** Names in every later call of its flow who is meant. */
+const userIdAnswer = recordOf({ userId: asString }, "userId");
+
 /** A 401 of these calls means a wrong password, code or token, and never ends the session. */
 const credentials = { checksCredentials: true };
 
 // Registration and sign-in
 export const signUp = ({ payload }: Sends<PhoneIdentityPayload>) =>
-  apiClient.post<UserIdAnswer>(`${IAM}/sign-up`, payload, credentials);
+  apiClient.post(`${IAM}/sign-up`, payload, { ...credentials, read: userIdAnswer });
 export const signIn = ({ payload }: Sends<SignInPayload>) =>
   apiClient.post<SignInAnswer>(`${IAM}/sign-in`, payload, credentials);
 export const signInByOtp = ({ payload }: Sends<PhoneIdentityPayload>) =>
-  apiClient.post<UserIdAnswer>(`${IAM}/sign-in-by-otp`, payload, credentials);
+  apiClient.post(`${IAM}/sign-in-by-otp`, payload, { ...credentials, read: userIdAnswer });
 export const verifyCode = ({ payload }: Sends<{ code: string; userId: string }>) =>
   apiClient.post<SignInAnswer>(`${IAM}/verify-code`, payload, credentials);
 export const sendCode = ({ payload }: Sends<{ userId: string; isSignUp: boolean }>) =>
@@ -98,7 +100,7 @@ export const createUserAddress = ({ payload }: Sends<CreateAddressPayload>) =>
 
 // Forgotten password; after the code, `headers` carry the flow's own bearer token
 export const forgetPassword = ({ payload }: Sends<PhoneIdentityPayload>) =>
-  apiClient.post<UserIdAnswer>(`${IAM}/forget-password`, payload, credentials);
+  apiClient.post(`${IAM}/forget-password`, payload, { ...credentials, read: userIdAnswer });
 export const forgetPasswordVerifyCode = ({ payload }: Sends<{ userId: string; code: string }>) =>
   apiClient.post<ForgetPasswordCodeAnswer>(`${IAM}/forget-password/verify-code`, payload, credentials);
 export const forgetPasswordKyc = ({ payload, headers }: SendsWithHeaders<{ imageId: string; trackingId: string }>) =>

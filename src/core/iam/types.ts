@@ -71,10 +71,6 @@ export interface StepAnswer {
   step: ProfileStepsEnum;
 }
 
-export interface UserIdAnswer {
-  userId: string;
-}
-
 export interface BioTokenAnswer {
   bioToken: string;
 }

@@ -50,8 +50,9 @@ test("shows a typed amount grouped in Persian digits and stores plain ones, howe
     { amount: "" },
     <CurrencyInputController name="amount" label="مبلغ" onChangeText={changed} />,
   );
-  await fireEvent.changeText(box(), "۱۲۳");
+  await fireEvent.changeText(box(), "۰۱۲۳");
   expect(box()).toHaveDisplayValue("۱۲۳");
+  expect(form.getValues("amount")).toBe("123");
   await fireEvent.changeText(box(), "۱۲۳90071992547409931");
   expect(box()).toHaveDisplayValue("۱۲٬۳۹۰٬۰۷۱٬۹۹۲٬۵۴۷٬۴۰۹٬۹۳۱");
   expect(form.getValues("amount")).toBe("12390071992547409931");
@@ -59,6 +60,21 @@ test("shows a typed amount grouped in Persian digits and stores plain ones, howe
   await fireEvent.press(screen.getByLabelText("پاک کردن"));
   expect(box()).toHaveDisplayValue("");
   expect(changed).toHaveBeenLastCalledWith("");
+});
+
+test("an amount that is sent as a number can't outgrow what a number holds", async () => {
+  const largest = String(Number.MAX_SAFE_INTEGER);
+  const form = await renderInForm(
+    { amount: largest },
+    <>
+      <CurrencyInputController name="amount" label="مبلغ" sentAsNumber />
+      <CurrencyInput name="amount" label="مبلغ انتقال" sentAsNumber />
+    </>,
+  );
+  for (const label of ["مبلغ", "مبلغ انتقال"]) {
+    await fireEvent.changeText(screen.getByLabelText(label), "9007199254740993");
+    expect(form.getValues("amount")).toBe(largest);
+  }
 });
 
 test("refuses an amount above the field's limit, or else above the common one", async () => {

@@ -24,14 +24,28 @@ function amountInWords(rials: Amount, showRialPart = true): string {
   return rial && showRialPart ? `${words} و ${num2persian(rial)} ریال` : words;
 }
 
-interface CurrencyInputControllerProps extends InputControllerProps {
+interface AmountLimits {
   /** In rials; without it the limit that the server sets for all amounts. */
   maxNumber?: number;
+  /** The amount is sent as a number, which past some 16 digits would be another one. */
+  sentAsNumber?: boolean;
 }
 
-/** An amount in rials for one field of the form around it, with the amount in words below. */
-export function CurrencyInputController({ name, maxNumber, helperText, ...props }: CurrencyInputControllerProps) {
+function useLargestAmount({ maxNumber, sentAsNumber = false }: AmountLimits) {
   const commonLimit = useMaxInputValue();
+  return Math.min(maxNumber ?? commonLimit ?? Infinity, sentAsNumber ? Number.MAX_SAFE_INTEGER : Infinity);
+}
+
+type CurrencyInputControllerProps = InputControllerProps & AmountLimits;
+
+/** An amount in rials for one field of the form around it, with the amount in words below. */
+export function CurrencyInputController({
+  name,
+  maxNumber,
+  sentAsNumber,
+  helperText,
+  ...props
+}: CurrencyInputControllerProps) {
   const amount: Amount = useWatch({ name });
   const error = useFieldError(name);
   return (
@@ -39,8 +53,9 @@ export function CurrencyInputController({ name, maxNumber, helperText, ...props 
       {...props}
       name={name}
       onlyNumbers
-      maxNumber={maxNumber ?? commonLimit}
+      maxNumber={useLargestAmount({ maxNumber, sentAsNumber })}
       inputMode="numeric"
+      transformValue={digitsOf}
       formatValue={(value) => en2fa(groupDigits(digitsOf(value), "٬"))}
       helperText={helperText ?? (amountInWords(amount) || " ")}
       endIcon={
@@ -52,14 +67,13 @@ export function CurrencyInputController({ name, maxNumber, helperText, ...props 
   );
 }
 
-interface CurrencyInputProps extends FormInputProps {
+interface CurrencyInputProps extends FormInputProps, AmountLimits {
   /** Stands between groups of three digits. */
   separator?: string;
 }
 
 /** The same in the lighter of the two field styles. */
-export function CurrencyInput({ separator = ",", ...props }: CurrencyInputProps) {
-  const commonLimit = useMaxInputValue();
+export function CurrencyInput({ separator = ",", maxNumber, sentAsNumber, ...props }: CurrencyInputProps) {
   const amount: Amount = useWatch({ name: props.name });
   return (
     <View>
@@ -68,9 +82,10 @@ export function CurrencyInput({ separator = ",", ...props }: CurrencyInputProps)
         placeholder="مبلغ به ریال"
         inputMode="numeric"
         onlyNumbers
+        formatter={digitsOf}
         endIcon={<Body>ریال</Body>}
         {...props}
-        maxNumber={props.maxNumber ?? commonLimit}
+        maxNumber={useLargestAmount({ maxNumber, sentAsNumber })}
       />
       {amount ? <CurrencyText value={amount} /> : null}
     </View>

@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-na
 import { IS_WEB } from "@/core/platform";
 import { toastService, type ToastOptions } from "@/core/toast";
 import { IconButton } from "@/design/controls/Button";
-import { useScreenDimensions, vs } from "@/design/scale";
+import { useSafeAreaInsets, useScreenDimensions, vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { Body } from "@/design/text";
 import { Check } from "@/icons/Check";
@@ -30,8 +30,12 @@ export function nextToast(showing: ShownToast | null, title: string, options: To
 
 const LEAVING_TIME = 150;
 
-/** Draws what `toastService` raises. The root mounts it once, after the screens and sheets. */
+/**
+ * Draws what `toastService` raises. The root mounts it once, after the screens and sheets. A toast lies over the
+ * header: further down it would cover the sum that the customer wants to read, or the button to press next.
+ */
 export function Toast() {
+  const insets = useSafeAreaInsets();
   const [{ toast, leaving }, setState] = useState<{ toast: ShownToast | null; leaving: boolean }>({
     toast: null,
     leaving: false,
@@ -58,7 +62,10 @@ export function Toast() {
   if (!toast) return null;
   return (
     <AboveAll>
-      <View pointerEvents="box-none" style={[viewport, toast.viewportName === "top" ? { top: 60 } : { bottom: 80 }]}>
+      <View
+        pointerEvents="box-none"
+        style={[viewport, { top: toast.viewportName === "top" ? 60 : insets.top + vs(4) }]}
+      >
         <ToastBox key={toast.title} toast={toast} leaving={leaving} onHide={hide} />
       </View>
     </AboveAll>
@@ -125,8 +132,8 @@ function useLook(variant: ToastOptions["variant"]) {
 const LONGEST_PRESS_MOVE = 8;
 
 /**
- * A press anywhere on the toast sends it away, as a swipe does: it may lie over the screen's main button. The press
- * itself goes no further, for nobody should pay with a button that he can't see.
+ * A press anywhere on the toast sends it away, as a swipe does: it may lie over the way back. The press itself goes no
+ * further, for nobody should leave by a button that he can't see.
  */
 function useSendAway(width: number, onAway: () => void) {
   const swipe = useSharedValue(0);

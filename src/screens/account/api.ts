@@ -2,7 +2,7 @@ import { apiClient } from "@/core/api/client";
 import { asFigure, asOptionalString, asString, listOf, oneOf, type Read, recordOf } from "@/core/format/records";
 import { policyRules } from "@/core/remote-config";
 import { summaryParts } from "@/core/summary";
-import type { ReceiptAnswer } from "@/screens/archive/api";
+import { MOVES_MONEY } from "@/screens/archive/api";
 
 /** Rials; absent while the bank doesn't know it. */
 const balance = asFigure;
@@ -36,11 +36,11 @@ export const getTiksaBankAccount = () => apiClient.get(`${ACCOUNT}/tiksa-bank`, 
 export const getAccountBalance = ({ params }: BalanceParams = {}) =>
   apiClient.get(`${ACCOUNT}/balance`, { params, read: recordOf({ balance }) });
 export const chargeAccount = ({ payload }: { payload: { accountNumber: string; amount: string } }) =>
-  apiClient.post<ReceiptAnswer>(`${ACCOUNT}/charge`, payload);
+  apiClient.post(`${ACCOUNT}/charge`, payload, MOVES_MONEY);
 
 export const getAccountSmsSubscription = () =>
   apiClient.get(`${ACCOUNT}/sms/subscription`, { read: recordOf({ status: smsStatus }) });
-export const activateSmsSubscription = () => apiClient.post<ReceiptAnswer>(`${ACCOUNT}/sms/subscription`);
+export const activateSmsSubscription = () => apiClient.post(`${ACCOUNT}/sms/subscription`, undefined, MOVES_MONEY);
 export const deactivateSmsSubscription = () =>
   apiClient.delete(`${ACCOUNT}/sms/subscription`, { expectsNothing: true });
 export const getAccountSmsSubscriptionIntro = () =>

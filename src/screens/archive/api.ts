@@ -59,10 +59,11 @@ const archiveRecord = recordOf(
 );
 export type ArchiveRecord = Read<typeof archiveRecord>;
 
-/** What a call that moved money answers. */
-export interface ReceiptAnswer {
-  receiptId: string;
-}
+const receiptAnswer = recordOf({ receiptId: asString }, "receiptId");
+export type ReceiptAnswer = Read<typeof receiptAnswer>;
+
+/** For every call that moves money at once: without its receipt nobody knows whether it has. */
+export const MOVES_MONEY = { movesMoney: true, read: receiptAnswer };
 
 export type ReceiptRow = SummaryItem;
 

@@ -69,6 +69,7 @@ async function openCheckout(record: object = {}) {
   return { path: () => app.getPathnameWithParams() };
 }
 
+const sent = () => post.mock.calls.map(([path, body]) => [path, body]);
 const payButton = () => screen.getByRole("button", { name: "پرداخت" });
 
 async function pay(method: RegExp) {
@@ -93,7 +94,7 @@ test("a slow payment outlives the payment's time, and further presses do nothing
 
   await wait(10);
   expect(path()).toBe("/archive/r1");
-  expect(post.mock.calls).toEqual([["/gw/v1/banking/payment", { paymentId: "7", paymentMethodId: "account" }]]);
+  expect(sent()).toEqual([["/gw/v1/banking/payment", { paymentId: "7", paymentMethodId: "account" }]]);
 });
 
 describe("what was paid never comes back as a checkout", () => {
@@ -105,7 +106,11 @@ describe("what was paid never comes back as a checkout", () => {
     ["no address", { action: { actionType: "IN_APP" } }, "/archive/r1"],
     ["an address outside the app", { action: { actionType: "IN_APP", url: "//shop.ir" } }, "/archive/r1"],
     ["a merchant who can't be reached", { action: { actionType: "MERCHANT_EXTERNAL" } }, "/archive/r1"],
-    ["no receipt at all", { receiptId: undefined }, "/home"],
+    [
+      "a page above home",
+      { receiptId: undefined, action: { actionType: "WEB_VIEW", url: "https://shop.ir" } },
+      "/web-view/",
+    ],
   ])("%s", async (_case, result, target) => {
     const { path } = await openCheckout();
     post.mockResolvedValueOnce(answer({ receiptId: "r1", ...result })).mockRejectedValue(new Error("no merchant"));
@@ -212,6 +217,19 @@ describe("a coupon", () => {
     await pay(/کارت/);
     expect(askGateway).toHaveBeenCalledTimes(1);
     expect(post).not.toHaveBeenCalled();
+  });
+
+  test("and a payment wait for each other, however slow the bank is", async () => {
+    await openCheckout();
+    post.mockImplementation(() => after(10, () => answer(checkout)));
+    await redeem();
+    await pay(/حساب/);
+    expect(sent()).toEqual([["/gw/v1/banking/payment/apply-coupon", { paymentId: "7", couponCode: "TIKSA10" }]]);
+    await wait(10);
+    post.mockClear();
+    await pay(/حساب/);
+    await redeem();
+    expect(sent()).toEqual([["/gw/v1/banking/payment", { paymentId: "7", paymentMethodId: "account" }]]);
   });
 
   test("that is refused changes nothing", async () => {

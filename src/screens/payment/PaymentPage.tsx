@@ -11,6 +11,7 @@ import { PrimaryButton, PrimaryContainer } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { Radios } from "@/design/controls/Radios";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { LockedWhile } from "@/design/frames/LockedWhile";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { GeneralItemsSkeleton } from "@/design/frames/Skeleton";
 import { PAGE_PX, vs } from "@/design/scale";
@@ -35,11 +36,12 @@ export function PaymentPage() {
 
   const { data, isFetching, refetch } = useGetBankingPaymentQuery({ paymentId, enabled: Boolean(paymentId) });
   const coupon = useBankingPaymentApplyCouponMutation();
-  const { pay, isPaying, expire } = usePay(paymentId);
   const onePress = useOnePress();
+  const { pay, isPaying, expire } = usePay(paymentId, onePress);
 
   const fetched = data?.data.data;
   const shown = coupon.data?.data.data ?? fetched;
+  const isPriceChanging = coupon.isPending || isFetching;
   const isPayable = shown?.items.some(({ value }) => value.trim()) ?? false;
   const chosen = [...(shown?.methods ?? []), ...(fetched?.methods ?? [])].find(({ id }) => id === chosenId);
 
@@ -58,22 +60,26 @@ export function PaymentPage() {
       <ScrollableYStack style={styles.page}>
         <Body2>در صورت تایید اطلاعات، روش پرداخت را انتخاب کنید.</Body2>
         {isFetching ? <GeneralItemsSkeleton /> : <Details rows={shown?.receipt} />}
-        <DiscountInput
-          name="couponCode"
-          isLoading={isFetching}
-          onPress={applyCoupon}
-          buttonProps={{ isLoading: coupon.isPending }}
-        />
+        <LockedWhile busy={coupon.isPending || isPaying}>
+          <DiscountInput
+            name="couponCode"
+            isLoading={isFetching}
+            onPress={applyCoupon}
+            buttonProps={{ isLoading: coupon.isPending }}
+          />
+        </LockedWhile>
         <View style={styles.methodsTitle}>
           <Body1>روش پرداخت</Body1>
           <View style={styles.line} />
           {fetched?.expireDateTime ? <TimeLeft deadline={fetched.expireDateTime * 1000} onOver={expire} /> : null}
         </View>
-        <Radios
-          name="paymentMethodId"
-          items={(shown?.methods ?? []).map((method) => ({ ...method, value: method.id }))}
-          renderItem={(method) => <Method {...method} />}
-        />
+        <LockedWhile busy={isPaying}>
+          <Radios
+            name="paymentMethodId"
+            items={(shown?.methods ?? []).map((method) => ({ ...method, value: method.id }))}
+            renderItem={(method) => <Method {...method} />}
+          />
+        </LockedWhile>
       </ScrollableYStack>
       <ScreenFooter style={styles.footer}>
         {shown?.items.map(({ persianName, value }, at) => (
@@ -82,7 +88,7 @@ export function PaymentPage() {
           </Body2>
         ))}
         <PrimaryButton
-          disabled={!chosen || !isPayable}
+          disabled={!chosen || !isPayable || isPriceChanging}
           isLoading={isPaying}
           onPress={() => chosen && pay(chosen)}
           style={styles.button}

@@ -1,8 +1,17 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
-import { asOptionalNumber, asOptionalString, asString, isRecord, parseArray } from "@/core/format/records";
+import {
+  asOptionalBoolean,
+  asOptionalNumber,
+  asOptionalString,
+  asString,
+  isRecord,
+  parseArray,
+  type Read,
+  recordOf,
+} from "@/core/format/records";
+import { asActionType } from "@/core/service-layout";
 import { type SummaryItem, summaryItem } from "@/core/summary";
-import type { ServiceAction } from "@/core/service-actions";
 
 export interface BankingPaymentMethod {
   id: string;
@@ -21,11 +30,18 @@ export interface BankingPaymentRecord {
   expireDateTime?: number;
 }
 
-export interface BankingPaymentResult {
-  receiptId: string;
-  isMerchantReceipt?: boolean;
+const paymentAnswer = recordOf({
+  receiptId: asString,
+  isMerchantReceipt: asOptionalBoolean,
   /** Runs instead of opening the receipt. */
-  action?: Pick<ServiceAction, "actionType" | "url">;
+  action: recordOf({ actionType: asActionType, url: asOptionalString }, "actionType"),
+});
+export type BankingPaymentResult = Read<typeof paymentAnswer>;
+
+/** Without a receipt or what follows nobody knows whether the payment went through. */
+function paymentResult(answer: unknown): BankingPaymentResult | undefined {
+  const result = paymentAnswer(answer);
+  return result?.receiptId || result?.action ? result : undefined;
 }
 
 const PAYMENT = "/gw/v1/banking/payment";
@@ -35,7 +51,7 @@ export const getBankingPayment = ({ paymentId }: { paymentId: string }) =>
 export const bankingPaymentApplyCoupon = ({ payload }: { payload: { paymentId: string; couponCode: string } }) =>
   apiClient.post<unknown>(`${PAYMENT}/apply-coupon`, payload);
 export const bankingPayment = ({ payload }: { payload: { paymentId: string; paymentMethodId: string } }) =>
-  apiClient.post<BankingPaymentResult>(PAYMENT, payload);
+  apiClient.post(PAYMENT, payload, { movesMoney: true, read: paymentResult });
 
 const isMethodType = (type: unknown): type is BankingPaymentMethod["type"] =>
   type === "ACCOUNT" || type === "WALLET" || type === "IPG";

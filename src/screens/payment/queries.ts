@@ -2,7 +2,7 @@ import { useMutation } from "@tanstack/react-query";
 import type { ApiResponse } from "@/core/api/client";
 import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { useFocusQuery } from "@/core/focus-query";
-import { forgetBalances, queryClient } from "@/core/query-client";
+import { queryClient } from "@/core/query-client";
 import * as api from "./api";
 import { payment } from "./gateway-api";
 
@@ -34,8 +34,6 @@ const changedByPayment = ["GET_CREDIT_REPAYMENT", "GET_CREDIT_HOME", "GET_CREDIT
 export const useBankingPaymentMutation = () =>
   useMutation({
     mutationFn: pay,
-    // The answer alone may have got lost.
-    onError: forgetBalances,
     onSuccess: () => changedByPayment.forEach((key) => void queryClient.invalidateQueries({ queryKey: [key] })),
   });
 

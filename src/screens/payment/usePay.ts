@@ -1,4 +1,4 @@
-import { type Href, router, useNavigation } from "expo-router";
+import { type Href, router } from "expo-router";
 import { useRef, useState } from "react";
 import { BiometricError } from "@/core/errors";
 import { isAppPath, openPaymentBrowser } from "@/core/links";
@@ -8,7 +8,8 @@ import {
   navigateToArchiveDetail,
   replaceAll,
 } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import type { useOnePress } from "@/core/one-press";
+import { useStandsHere } from "@/core/place";
 import { executeServiceAction } from "@/core/service-actions";
 import { PAYMENT_ENV_ID } from "@/core/settings";
 import type { BankingPaymentMethod, BankingPaymentResult } from "./api";
@@ -29,10 +30,12 @@ async function showOutcome({ receiptId, isMerchantReceipt, action }: Partial<Ban
   await executeServiceAction(service, { closeToHome: true }).catch(() => {});
 }
 
-/** Pays one payment, and leaves the page when that fails or when the time is over. */
-export function usePay(paymentId: string) {
-  const navigation = useNavigation();
-  const onePress = useOnePress();
+/**
+ * Pays one payment, and leaves the page when that fails or when the time is over. `onePress` is that of the whole page:
+ * nothing may change the price while it is being paid.
+ */
+export function usePay(paymentId: string, onePress: ReturnType<typeof useOnePress>) {
+  const standsHere = useStandsHere();
   const { mutateAsync: payFromBank } = useBankingPaymentMutation();
   const { mutateAsync: askGateway } = usePaymentMutation();
   /** Stays true once the money has moved, until the page is gone. */
@@ -42,7 +45,7 @@ export function usePay(paymentId: string) {
 
   const leave = () => {
     // The user may have gone elsewhere while a call was running.
-    if (!navigation.isFocused()) return;
+    if (!standsHere()) return;
     if (router.canGoBack()) router.back();
     else router.replace("/home");
   };
@@ -51,12 +54,13 @@ export function usePay(paymentId: string) {
     const { data: page } = await askGateway({
       payload: { envId: PAYMENT_ENV_ID, provider: "ASANPARDAKHT", extraRefId: paymentId },
     });
-    return navigateAfterPaymentBrowser(await openPaymentBrowser(page));
+    return standsHere() && navigateAfterPaymentBrowser(await openPaymentBrowser(page));
   };
 
   const payFrom = async (paymentMethodId: string) => {
     const { data } = await payFromBank({ payload: { paymentId, paymentMethodId } });
-    await showOutcome(data.data ?? {});
+    if (!standsHere()) return false;
+    await showOutcome(data.data);
     return true;
   };
 

@@ -33,15 +33,15 @@ export function TransferConfirm({
 }: TransferConfirmProps) {
   const styles = useStyles();
   const onePress = useOnePress();
-  const goOn = useNextStep();
+  const nextStep = useNextStep();
   const summary = record.data?.data.data;
   if (!summary && !record.isLoading) return <Redirect href="/smart-transfer" />;
 
   const confirm = async () => {
     const { data } = await code.mutateAsync({ payload: { trackingId } });
-    if (data.data?.otpByPass) return finishTransfer(verification.mutateAsync({ payload: { trackingId } }));
+    if (data.data?.otpByPass) return finishTransfer(verification.mutateAsync({ payload: { trackingId } }), nextStep);
     handOverCode(trackingId, data.data?.otp);
-    goOn({ pathname: otpPath, params: { trackingId } });
+    nextStep({ pathname: otpPath, params: { trackingId } });
   };
 
   return (

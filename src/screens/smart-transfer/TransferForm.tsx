@@ -8,6 +8,7 @@ import { TRANSACTION_DESCRIPTION_MAX_LENGTH } from "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
 import { InputController } from "@/design/controls/Input";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { LockedWhile } from "@/design/frames/LockedWhile";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { SaveAsFavoriteSwitch } from "./SaveAsFavoriteSwitch";
@@ -36,15 +37,17 @@ export function TransferForm<Values extends FieldValues, Valid>({
   return (
     <FormProvider {...form}>
       <Stack.Screen options={{ headerTitle: "انتقال هوشمند" }} />
-      <ScrollableYStack style={styles.fields}>
-        {children}
-        <InputController
-          name="description"
-          label="شرح تراکنش"
-          placeholder="اختیاری"
-          maxLength={TRANSACTION_DESCRIPTION_MAX_LENGTH}
-        />
-        <SaveAsFavoriteSwitch />
+      <ScrollableYStack>
+        <LockedWhile busy={isLoading} style={styles.fields}>
+          {children}
+          <InputController
+            name="description"
+            label="شرح تراکنش"
+            placeholder="اختیاری"
+            maxLength={TRANSACTION_DESCRIPTION_MAX_LENGTH}
+          />
+          <SaveAsFavoriteSwitch />
+        </LockedWhile>
       </ScrollableYStack>
       <ScreenFooter style={styles.footer}>
         {footer}

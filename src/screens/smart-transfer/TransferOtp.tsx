@@ -1,5 +1,6 @@
 import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { useState } from "react";
+import { useNextStep } from "@/core/navigation";
 import { useTranslation } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
@@ -17,6 +18,7 @@ interface TransferOtpProps {
 /** Takes the one-time code and moves the money with it. */
 export function TransferOtp({ verification, resend }: TransferOtpProps) {
   const { t } = useTranslation();
+  const nextStep = useNextStep();
   const { trackingId = "" } = useLocalSearchParams<{ trackingId?: string }>();
   const [handedCode] = useState(() => getHandedCode(trackingId));
   if (!trackingId) return <Redirect href="/smart-transfer" />;
@@ -24,7 +26,7 @@ export function TransferOtp({ verification, resend }: TransferOtpProps) {
   const verify = ({ code }: { code: string }) => {
     // A failed code must not go out by itself when the customer comes back to this screen.
     handOverCode(trackingId, undefined);
-    return finishTransfer(verification.mutateAsync({ payload: { trackingId, otp: code } }));
+    return finishTransfer(verification.mutateAsync({ payload: { trackingId, otp: code } }), nextStep);
   };
   // Busy from the press until the receipt has taken this screen's place.
   const isBusy = verification.isPending || verification.isSuccess;

@@ -7,11 +7,12 @@ import {
   asString,
   listOf,
   oneOf,
+  orEmpty,
   type Read,
   recordOf,
 } from "@/core/format/records";
 import { summaryParts } from "@/core/summary";
-import type { ReceiptAnswer } from "@/screens/archive/api";
+import { MOVES_MONEY } from "@/screens/archive/api";
 
 export const transferTypeEnum = oneOf(
   "PAYA",
@@ -40,7 +41,7 @@ export type TransferTypeOption = Read<typeof transferTypeOption>;
 /** The id names the transfer in every later call. */
 const startedTransfer = recordOf({ trackingId: asString, types: listOf(transferTypeOption) }, "trackingId");
 
-const recipientAnswer = recordOf({ recipientInfo: recordOf({ saveAsFavorite: asOptionalBoolean }) });
+const recipientAnswer = orEmpty(recordOf({ recipientInfo: recordOf({ saveAsFavorite: asOptionalBoolean }) }));
 
 const transferReason = recordOf({ code: asString, description: asString }, "code");
 export type TransferReason = Read<typeof transferReason>;
@@ -52,12 +53,14 @@ export const transferConfirmRecord = recordOf(
 );
 export type TransferConfirmRecord = Read<typeof transferConfirmRecord>;
 
-export const transferCodeResult = recordOf({
-  /** The transfer is verified at once, without a code. */
-  otpByPass: asOptionalBoolean,
-  /** Fills the code boxes by itself. */
-  otp: asOptionalString,
-});
+export const transferCodeResult = orEmpty(
+  recordOf({
+    /** The transfer is verified at once, without a code. */
+    otpByPass: asOptionalBoolean,
+    /** Fills the code boxes by itself. */
+    otp: asOptionalString,
+  }),
+);
 export type TransferCodeResult = Read<typeof transferCodeResult>;
 
 /** Which fields are there depends on the form of the chosen method. */
@@ -87,6 +90,6 @@ export const transferConfirm = ({ payload }: Sends<TransferConfirmPayload>) =>
 export const getTransferCode = ({ payload }: Sends<{ trackingId: string }>) =>
   apiClient.post(`${TRANSFER}/code`, payload, { read: transferCodeResult });
 export const transferVerify = ({ payload }: Sends<{ trackingId: string; otp?: string }>) =>
-  apiClient.post<ReceiptAnswer>(`${TRANSFER}/verify`, payload);
+  apiClient.post(`${TRANSFER}/verify`, payload, MOVES_MONEY);
 export const transfer = ({ payload }: Sends<unknown>) => apiClient.post(TRANSFER, payload);
 export const getTransferReasons = () => apiClient.get(`${TRANSFER}/reasons`, { read: listOf(transferReason) });

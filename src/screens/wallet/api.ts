@@ -1,7 +1,7 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
 import { asFigure, asOptionalBoolean, asString, listOf, type Read, recordOf } from "@/core/format/records";
-import type { ReceiptAnswer } from "@/screens/archive/api";
+import { MOVES_MONEY } from "@/screens/archive/api";
 import { transferCodeResult, transferConfirmRecord } from "@/screens/smart-transfer/api";
 
 /** A money wallet, or the wallet that holds the points of the loyalty club. */
@@ -43,11 +43,11 @@ export const getWalletById = ({ id }: { id: string }) =>
   apiClient.get(`${WALLET}/${pathSegment(id)}`, { read: wallet });
 
 export const withdrawWallet = ({ id, payload }: WalletChange<{ amount: number }>) =>
-  apiClient.post<ReceiptAnswer>(`${WALLET}/${pathSegment(id)}/withdraw`, payload);
+  apiClient.post(`${WALLET}/${pathSegment(id)}/withdraw`, payload, MOVES_MONEY);
 export const depositWalletFromAccount = ({ id, payload }: WalletChange<{ amount: number }>) =>
-  apiClient.post<ReceiptAnswer>(`${WALLET}/${pathSegment(id)}/deposit/from-account`, payload);
+  apiClient.post(`${WALLET}/${pathSegment(id)}/deposit/from-account`, payload, MOVES_MONEY);
 export const depositWalletFromGiftCard = ({ id, payload }: WalletChange<{ code: string }>) =>
-  apiClient.post<ReceiptAnswer>(`${WALLET}/${pathSegment(id)}/deposit/from-gift-card`, payload);
+  apiClient.post(`${WALLET}/${pathSegment(id)}/deposit/from-gift-card`, payload, MOVES_MONEY);
 
 // The four steps of a transfer between wallets
 export const walletTransferInitiate = ({
@@ -61,4 +61,4 @@ export const walletTransferConfirm = ({
 export const walletTransferCode = ({ payload }: Sends<{ trackingId: string }>) =>
   apiClient.post(`${WALLET}/code`, payload, { read: transferCodeResult });
 export const walletTransferVerify = ({ payload }: Sends<{ trackingId: string; otp?: string }>) =>
-  apiClient.post<ReceiptAnswer>(`${WALLET}/verify`, payload);
+  apiClient.post(`${WALLET}/verify`, payload, MOVES_MONEY);

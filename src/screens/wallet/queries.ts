@@ -1,7 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
 import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { useFocusQuery } from "@/core/focus-query";
-import { forgetBalances, patchPayload } from "@/core/query-client";
+import { patchPayload } from "@/core/query-client";
 import { confirmSlot } from "@/screens/smart-transfer/confirm-slot";
 import * as api from "./api";
 
@@ -37,12 +37,9 @@ export const useGetWalletByIdMutation = () =>
 const withdraw = withBiometricConfirmation(api.withdrawWallet);
 const depositFromAccount = withBiometricConfirmation(api.depositWalletFromAccount);
 
-// When only the answer got lost, the money has moved; without the new balance the customer would move it again.
-export const useWithdrawWalletMutation = () => useMutation({ mutationFn: withdraw, onError: forgetBalances });
-export const useDepositWalletFromAccount = () =>
-  useMutation({ mutationFn: depositFromAccount, onError: forgetBalances });
-export const useDepositWalletFromGiftCard = () =>
-  useMutation({ mutationFn: api.depositWalletFromGiftCard, onError: forgetBalances });
+export const useWithdrawWalletMutation = () => useMutation({ mutationFn: withdraw });
+export const useDepositWalletFromAccount = () => useMutation({ mutationFn: depositFromAccount });
+export const useDepositWalletFromGiftCard = () => useMutation({ mutationFn: api.depositWalletFromGiftCard });
 
 const slot = confirmSlot("WALLET_TRANSFER_CONFIRM", "Wallet transfer confirm data is missing");
 export const walletTransferConfirmQueryKey = slot.keyOf;
@@ -56,5 +53,4 @@ export const useWalletTransferConfirmMutation = () =>
     onSuccess: (response, { payload }) => void cacheWalletTransferConfirm(payload.trackingId, response),
   });
 export const useWalletTransferCodeMutation = () => useMutation({ mutationFn: api.walletTransferCode });
-export const useWalletTransferVerifyMutation = () =>
-  useMutation({ mutationFn: api.walletTransferVerify, onError: forgetBalances });
+export const useWalletTransferVerifyMutation = () => useMutation({ mutationFn: api.walletTransferVerify });

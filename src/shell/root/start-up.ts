@@ -3,6 +3,7 @@ import { enableFreeze } from "react-native-screens";
 import { initAdtrace } from "@/core/analytics";
 import { useAppStore } from "@/core/app-store";
 import { useAuthStore } from "@/core/auth-store";
+import { markHistory } from "@/core/browser-history";
 import { initCrashReports } from "@/core/crash-reports";
 import { followNetwork } from "@/core/network";
 import { IS_WEB } from "@/core/platform";
@@ -17,6 +18,7 @@ void useAuthStore.getState().hydrate();
 followNetwork();
 
 enableFreeze();
+markHistory();
 
 void SplashScreen.preventAutoHideAsync();
 

@@ -21,7 +21,8 @@ jest.mock("expo-constants", () => {
 });
 
 const getVersion = jest.spyOn(client.apiClient, "get");
-const logInByFingerprint = jest.spyOn(client, "getNewTokenByBioToken");
+const logInByFingerprint = jest.spyOn(client, "logInByBiometrics");
+const session = { token: "new", step: "FINALIZED", userId: "ali" } as const;
 const info = jest.spyOn(toastService, "info").mockReturnValue();
 
 const announce = (code: string) => getVersion.mockResolvedValue({ status: 200, data: { data: { code } } } as never);
@@ -51,7 +52,7 @@ beforeEach(() => {
   useAppStore.setState({ biometric: { enabled: true }, bioRequested: false });
   useAuthStore.setState({ token: null, userId: null, step: null });
   announce("0.0.1");
-  logInByFingerprint.mockResolvedValue({ token: "new", step: "FINALIZED", userId: "ali" });
+  logInByFingerprint.mockResolvedValue({ status: 200, success: true, data: session });
 });
 
 describe("with the biometric login on", () => {

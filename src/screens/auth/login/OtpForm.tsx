@@ -5,11 +5,14 @@ import { Keyboard } from "react-native";
 import * as yup from "yup";
 import { ADTRACE_EVENTS, ADTRACE_LOGIN_METHOD, traceFail, traceIt } from "@/core/analytics";
 import { useSignInByOtpMutation } from "@/core/iam/queries";
+import { useSignInAttempt } from "@/core/iam/sign-in";
 import type { PhoneIdentityPayload } from "@/core/iam/types";
 import { useOnePress } from "@/core/one-press";
 import "@/core/validation";
 import { useAppForm } from "@/design/controls/form";
 import { InputController } from "@/design/controls/Input";
+import { LockedWhile } from "@/design/frames/LockedWhile";
+import { vs } from "@/design/scale";
 import { useLoginForm } from "./form";
 import { LoginTab } from "./LoginTab";
 
@@ -27,13 +30,16 @@ export function OtpForm() {
     resolver: yupResolver(schema),
   });
   const onePress = useOnePress();
+  const attempt = useSignInAttempt();
   const { mutateAsync, isPending } = useSignInByOtpMutation();
 
   const requestCode = async (payload: PhoneIdentityPayload) => {
+    const counts = attempt();
     Keyboard.dismiss();
     void traceIt(ADTRACE_EVENTS.tk_login_otp_requested);
     try {
       const { data } = await mutateAsync({ payload });
+      if (!counts()) return;
       login.reset({ tab: "otp", userId: data.data.userId, ...payload });
       void traceIt(ADTRACE_EVENTS.tk_login_otp_sent);
       router.navigate("/auth/login/verify");
@@ -46,30 +52,32 @@ export function OtpForm() {
   return (
     <LoginTab tab="otp" onSubmit={submit} isLoading={isPending}>
       <FormProvider {...form}>
-        <InputController
-          name="phone"
-          label="شماره همراه"
-          placeholder="شماره همراه خود را وارد کنید"
-          helperText="مثال: 09123456789"
-          inputMode="numeric"
-          onlyNumbers
-          maxLength={11}
-          returnKeyType="next"
-          blurOnSubmit={false}
-          onSubmitEditing={submit}
-        />
-        <InputController
-          name="nationalId"
-          label="کد ملی"
-          placeholder="کد ملی خود را وارد کنید"
-          helperText="مثال: 0019999990"
-          inputMode="numeric"
-          onlyNumbers
-          maxLength={10}
-          returnKeyType="done"
-          blurOnSubmit={false}
-          onSubmitEditing={submit}
-        />
+        <LockedWhile busy={isPending} style={{ gap: vs(16) }}>
+          <InputController
+            name="phone"
+            label="شماره همراه"
+            placeholder="شماره همراه خود را وارد کنید"
+            helperText="مثال: 09123456789"
+            inputMode="numeric"
+            onlyNumbers
+            maxLength={11}
+            returnKeyType="next"
+            blurOnSubmit={false}
+            onSubmitEditing={submit}
+          />
+          <InputController
+            name="nationalId"
+            label="کد ملی"
+            placeholder="کد ملی خود را وارد کنید"
+            helperText="مثال: 0019999990"
+            inputMode="numeric"
+            onlyNumbers
+            maxLength={10}
+            returnKeyType="done"
+            blurOnSubmit={false}
+            onSubmitEditing={submit}
+          />
+        </LockedWhile>
       </FormProvider>
     </LoginTab>
   );

@@ -5,10 +5,10 @@ import { FormProvider } from "react-hook-form";
 import { Keyboard, StyleSheet, View } from "react-native";
 import * as yup from "yup";
 import { ADTRACE_EVENTS, ADTRACE_LOGIN_METHOD, traceFail, traceIt } from "@/core/analytics";
-import { getNewTokenByBioToken } from "@/core/api/client";
+import { logInByBiometrics } from "@/core/api/client";
 import { useAppStore } from "@/core/app-store";
-import { useAuthStore } from "@/core/auth-store";
 import { useSignInMutation } from "@/core/iam/queries";
+import { startSession, useSignInAttempt } from "@/core/iam/sign-in";
 import type { SignInPayload } from "@/core/iam/types";
 import { useOnePress } from "@/core/one-press";
 import { useStepRouter } from "@/core/profile-steps";
@@ -16,6 +16,7 @@ import "@/core/validation";
 import { useAppForm } from "@/design/controls/form";
 import { InputController, PasswordInputController } from "@/design/controls/Input";
 import { ChipButton } from "@/design/frames/ChipButton";
+import { LockedWhile } from "@/design/frames/LockedWhile";
 import { vs } from "@/design/scale";
 import { FingerprintButton } from "./FingerprintButton";
 import { LoginTab } from "./LoginTab";
@@ -33,16 +34,17 @@ export function UsernameForm() {
   });
   const steps = useStepRouter();
   const onePress = useOnePress();
+  const attempt = useSignInAttempt();
   const password = useSignInMutation();
-  const fingerprint = useMutation({ mutationFn: getNewTokenByBioToken });
+  const fingerprint = useMutation({ mutationFn: logInByBiometrics });
 
   const signIn = async (payload: SignInPayload) => {
     const method = { login_method: ADTRACE_LOGIN_METHOD.password };
+    const counts = attempt();
     Keyboard.dismiss();
     try {
       const { data } = await password.mutateAsync({ payload });
-      const { token, step, userId } = data.data;
-      await useAuthStore.getState().signIn(token, step, { userId });
+      const { step, userId } = await startSession(data, counts);
       void traceIt(ADTRACE_EVENTS.tk_login_success, { ...method, user_id: userId });
       steps.replace(step);
     } catch (error) {
@@ -52,9 +54,10 @@ export function UsernameForm() {
 
   const signInByFingerprint = async () => {
     const method = { login_method: ADTRACE_LOGIN_METHOD.biometric };
+    const counts = attempt();
     useAppStore.getState().setBioRequested();
     try {
-      const { step, userId } = await fingerprint.mutateAsync();
+      const { step, userId } = await startSession(await fingerprint.mutateAsync(), counts);
       void traceIt(ADTRACE_EVENTS.tk_login_success, { ...method, user_id: userId });
       steps.replace(step);
     } catch (error) {
@@ -67,33 +70,35 @@ export function UsernameForm() {
   return (
     <LoginTab tab="username" onSubmit={submit} isLoading={password.isPending || fingerprint.isPending}>
       <FormProvider {...form}>
-        <InputController
-          name="identifier"
-          label="شماره همراه/ کد ملی"
-          placeholder="شماره همراه یا کد ملی خود را وارد کنید"
-          helperText="مثلا ۰۹۱۲۳۴۵۶۷۸۹"
-          inputMode="numeric"
-          autoComplete="username"
-          enableLtr
-          onlyNumbers
-          maxLength={11}
-          returnKeyType="next"
-          blurOnSubmit={false}
-          onSubmitEditing={submit}
-        />
-        <View style={styles.passwordRow}>
-          <PasswordInputController
-            name="password"
-            label="رمز عبور"
-            placeholder="رمز عبور خود را وارد کنید"
-            autoComplete="current-password"
-            flex={1}
-            returnKeyType="done"
+        <LockedWhile busy={password.isPending || fingerprint.isPending} style={styles.fields}>
+          <InputController
+            name="identifier"
+            label="شماره همراه/ کد ملی"
+            placeholder="شماره همراه یا کد ملی خود را وارد کنید"
+            helperText="مثلا ۰۹۱۲۳۴۵۶۷۸۹"
+            inputMode="numeric"
+            autoComplete="username"
+            enableLtr
+            onlyNumbers
+            maxLength={11}
+            returnKeyType="next"
             blurOnSubmit={false}
             onSubmitEditing={submit}
           />
-          <FingerprintButton onPress={() => void onePress(signInByFingerprint)} />
-        </View>
+          <View style={styles.passwordRow}>
+            <PasswordInputController
+              name="password"
+              label="رمز عبور"
+              placeholder="رمز عبور خود را وارد کنید"
+              autoComplete="current-password"
+              flex={1}
+              returnKeyType="done"
+              blurOnSubmit={false}
+              onSubmitEditing={submit}
+            />
+            <FingerprintButton onPress={() => void onePress(signInByFingerprint)} />
+          </View>
+        </LockedWhile>
       </FormProvider>
       <View style={styles.forgotten}>
         <Link href="/auth/forgot-password" asChild>
@@ -105,6 +110,7 @@ export function UsernameForm() {
 }
 
 const styles = StyleSheet.create({
+  fields: { gap: vs(16) },
   passwordRow: { flexDirection: "row", alignItems: "flex-start", gap: vs(8) },
   forgotten: { flexDirection: "row", justifyContent: "flex-end", marginTop: vs(8), paddingVertical: vs(8) },
 });

@@ -1,8 +1,8 @@
 import { Redirect, Stack } from "expo-router";
 import { useWatch } from "react-hook-form";
 import { ADTRACE_EVENTS, ADTRACE_LOGIN_METHOD, traceFail, traceIt } from "@/core/analytics";
-import { useAuthStore } from "@/core/auth-store";
 import { useSendCodeMutation, useVerifyCodeMutation } from "@/core/iam/queries";
+import { startSession, useSignInAttempt } from "@/core/iam/sign-in";
 import { useStepRouter } from "@/core/profile-steps";
 import { PrimaryButton } from "@/design/controls/Button";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
@@ -17,6 +17,7 @@ const method = { login_method: ADTRACE_LOGIN_METHOD.otp };
 export function Verify() {
   const [phone, userId] = useWatch({ control: useLoginForm().control, name: ["phone", "userId"] });
   const steps = useStepRouter();
+  const attempt = useSignInAttempt();
   const verifyCode = useVerifyCodeMutation();
   const sendCode = useSendCodeMutation();
 
@@ -24,10 +25,10 @@ export function Verify() {
   if (!userId) return <Redirect href="/auth/login" />;
 
   const signIn = async ({ code }: { code: string }) => {
+    const counts = attempt();
     try {
       const { data } = await verifyCode.mutateAsync({ payload: { code, userId } });
-      const { token, step, userId: grantedId } = data.data;
-      await useAuthStore.getState().signIn(token, step, { userId: grantedId });
+      const { step, userId: grantedId } = await startSession(data, counts);
       const user = { user_id: grantedId ?? userId };
       void traceIt(ADTRACE_EVENTS.tk_login_otp_verified, user);
       void traceIt(ADTRACE_EVENTS.tk_login_success, { ...method, ...user });

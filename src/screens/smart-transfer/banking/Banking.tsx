@@ -13,6 +13,7 @@ import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { useAppForm } from "@/design/controls/form";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { LockedWhile } from "@/design/frames/LockedWhile";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
@@ -27,15 +28,7 @@ import { TypesSheet } from "./TypesSheet";
 
 const schema = yup.object({
   recipientIdentifier: yup.string().required().label("مقصد انتقال"),
-  amount: yup
-    .number()
-    .transform((_value, typed) => {
-      const rials = Number(String(typed ?? "").replaceAll(",", ""));
-      return Number.isFinite(rials) ? rials : undefined;
-    })
-    .minPrice(1)
-    .required()
-    .label("مبلغ انتقال"),
+  amount: yup.string().minPrice(1).required().label("مبلغ انتقال"),
 });
 
 const byUser = { shouldDirty: true, shouldValidate: true };
@@ -43,12 +36,12 @@ const byUser = { shouldDirty: true, shouldValidate: true };
 /** Starts a transfer from the account: to whom, how much, and by which method. */
 export function Banking() {
   const { t } = useTranslation();
-  const form = useAppForm({ defaultValues: { recipientIdentifier: "" }, resolver: yupResolver(schema) });
+  const form = useAppForm({ defaultValues: { recipientIdentifier: "", amount: "" }, resolver: yupResolver(schema) });
   const recipientIdentifier = useWatch({ control: form.control, name: "recipientIdentifier" });
   const recipient = useRecipientIdentifierLookup();
   const methodsSheet = useRef<CommonBottomSheetRef>(null);
   const onePress = useOnePress();
-  const goOn = useNextStep();
+  const nextStep = useNextStep();
   const initiate = useTransferInitiateMutation();
   const chooseType = useTransferTypeMutation();
   const { trackingId = "", types = [] } = initiate.data?.data.data ?? {};
@@ -56,8 +49,8 @@ export function Banking() {
   const start = async ({ recipientIdentifier: typed, amount }: yup.InferType<typeof schema>) => {
     // What was typed before the configuration arrived still lacks its normal form.
     const destination = recipient.normalizeRecipientText(typed) ?? typed;
-    await initiate.mutateAsync({ payload: { recipientIdentifier: destination, amount: String(amount) } });
-    methodsSheet.current?.present();
+    await initiate.mutateAsync({ payload: { recipientIdentifier: destination, amount } });
+    nextStep(() => methodsSheet.current?.present());
   };
   const submit = () => void onePress(form.handleSubmit(start));
 
@@ -65,42 +58,44 @@ export function Banking() {
     const { data } = await chooseType.mutateAsync({ payload: { trackingId, type } });
     const isFav = String(data.data?.recipientInfo?.saveAsFavorite === true);
     methodsSheet.current?.dismiss();
-    goOn({ pathname: "/smart-transfer/banking/transfer", params: { trackingId, type, isFav } });
+    nextStep({ pathname: "/smart-transfer/banking/transfer", params: { trackingId, type, isFav } });
   };
 
   const logo = recipient.bankInfo?.bankIconUrl;
   return (
     <FormProvider {...form}>
       <Stack.Screen options={{ headerTitle: "انتقال هوشمند" }} />
-      <ScrollableYStack style={styles.page}>
-        <View>
-          <FavoriteInput
-            name="recipientIdentifier"
-            label="مقصد انتقال"
-            placeholder="کارت، شبا یا حساب مقصد را وارد کنید"
-            types={[IFavoriteType.ACCOUNT, IFavoriteType.CARD, IFavoriteType.IBAN]}
-            onPressFavorite={({ value, bankInfo }) => {
-              if (!value) return;
-              form.setValue("recipientIdentifier", value, byUser);
-              recipient.applyBankInfo(value, bankInfo);
-            }}
-            startIcon={logo ? <MemoizeImage source={{ uri: logo }} style={styles.logo} /> : null}
-            enableLtr
-            onlyNumbers
-            inputMode="numeric"
-            autoComplete="off"
-            maxLength={26}
-            normalizeText={recipient.normalizeRecipientText}
-            onChangeText={recipient.onChangeRecipientIdentifier}
+      <ScrollableYStack>
+        <LockedWhile busy={initiate.isPending} style={styles.page}>
+          <View>
+            <FavoriteInput
+              name="recipientIdentifier"
+              label="مقصد انتقال"
+              placeholder="کارت، شبا یا حساب مقصد را وارد کنید"
+              types={[IFavoriteType.ACCOUNT, IFavoriteType.CARD, IFavoriteType.IBAN]}
+              onPressFavorite={({ value, bankInfo }) => {
+                if (!value) return;
+                form.setValue("recipientIdentifier", value, byUser);
+                recipient.applyBankInfo(value, bankInfo);
+              }}
+              startIcon={logo ? <MemoizeImage source={{ uri: logo }} style={styles.logo} /> : null}
+              enableLtr
+              onlyNumbers
+              inputMode="numeric"
+              autoComplete="off"
+              maxLength={26}
+              normalizeText={recipient.normalizeRecipientText}
+              onChangeText={recipient.onChangeRecipientIdentifier}
+            />
+            <RecipientText isLookingUp={recipient.isLookingUp}>{recipient.bankHelperText}</RecipientText>
+          </View>
+          <CurrencyInputController
+            name="amount"
+            label="مبلغ انتقال"
+            placeholder="مبلغ مورد نظر خود را وارد کنید"
+            onSubmitEditing={submit}
           />
-          <RecipientText isLookingUp={recipient.isLookingUp}>{recipient.bankHelperText}</RecipientText>
-        </View>
-        <CurrencyInputController
-          name="amount"
-          label="مبلغ انتقال"
-          placeholder="مبلغ مورد نظر خود را وارد کنید"
-          onSubmitEditing={submit}
-        />
+        </LockedWhile>
       </ScrollableYStack>
       <ScreenFooter>
         <PrimaryButton isLoading={initiate.isPending} onPress={submit}>
@@ -115,6 +110,7 @@ export function Banking() {
       />
       <CopiedDestinationSheet
         currentIdentifier={recipientIdentifier}
+        isBusy={initiate.isPending}
         onConfirm={({ identifier, queryInfo }) => {
           form.setValue("recipientIdentifier", identifier, byUser);
           recipient.applyQueryInfo(queryInfo);

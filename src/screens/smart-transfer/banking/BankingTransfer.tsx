@@ -16,7 +16,7 @@ export function BankingTransfer() {
     isFav?: string;
   }>();
   const confirm = useTransferConfirmMutation();
-  const goOn = useNextStep();
+  const nextStep = useNextStep();
   const hint = useGetConfigsQuery().data?.data.data?.tiksaTransfer?.hint;
   if (!trackingId) return <Redirect href="/smart-transfer" />;
 
@@ -25,7 +25,7 @@ export function BankingTransfer() {
     isLoading: confirm.isPending,
     onSubmit: async (values: Omit<TransferConfirmPayload, "trackingId">) => {
       await confirm.mutateAsync({ payload: { trackingId, ...values } });
-      goOn({ pathname: "/smart-transfer/banking/confirm", params: { trackingId, type } });
+      nextStep({ pathname: "/smart-transfer/banking/confirm", params: { trackingId, type } });
     },
   };
   switch (type) {

@@ -41,6 +41,7 @@ export function BankingTransferCardForm({ onSubmit, saveAsFavorite = false, isLo
     resolver: yupResolver(schema),
   });
   useCardExpiry((year, month) => {
+    if (isLoading) return;
     if (year) form.setValue("expirationYear", year, { shouldValidate: true });
     if (month) form.setValue("expirationMonth", month, { shouldValidate: true });
   });

@@ -2,6 +2,7 @@ import { getStringAsync } from "expo-clipboard";
 import { useIsFocused } from "expo-router";
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from "react";
 import { AppState } from "react-native";
+import { isSheetOpen } from "@/core/place";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import type { IdentifierInquiryResult } from "@/screens/info/api";
 import { extractDestination } from "@/screens/smart-transfer/destination";
@@ -18,6 +19,8 @@ export interface CopiedDestinationOptions {
   onConfirm: (offer: CopiedDestinationOffer) => void;
   /** What the destination field holds. */
   currentIdentifier: string;
+  /** What the fields hold is on its way to the bank. */
+  isBusy: boolean;
 }
 
 /** Screens slide in for about this long; reading the clipboard meanwhile would make them stutter. */
@@ -30,6 +33,7 @@ const bare = (identifier: string) => identifier.replaceAll(/\s/g, "").toUpperCas
 export function useCopiedDestination({
   onConfirm,
   currentIdentifier,
+  isBusy,
   sheetRef,
 }: CopiedDestinationOptions & { sheetRef: RefObject<CommonBottomSheetRef | null> }) {
   const isFocused = useIsFocused();
@@ -40,7 +44,8 @@ export function useCopiedDestination({
 
   const isOffering = useEffectEvent(() => destinationInfo !== null);
   const isUnwanted = useEffectEvent(
-    (value: string) => declined.current.has(value) || bare(value) === bare(currentIdentifier),
+    (value: string) =>
+      isBusy || isSheetOpen() || declined.current.has(value) || bare(value) === bare(currentIdentifier),
   );
 
   useEffect(() => {

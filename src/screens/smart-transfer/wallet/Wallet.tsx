@@ -4,7 +4,6 @@ import { FormProvider } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
 import { normalizeMobileNumber, sanitizeNumbers } from "@/core/format/numbers";
-import { asNumber } from "@/core/format/records";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useTranslation } from "@/core/translations";
@@ -13,6 +12,7 @@ import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { useAppForm } from "@/design/controls/form";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { LockedWhile } from "@/design/frames/LockedWhile";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { IFavoriteType } from "@/screens/favorites/api";
@@ -42,43 +42,47 @@ export function Wallet() {
   const wallets = useGetOrdinaryWalletsQuery();
   const initiate = useWalletTransferInitiateMutation();
   const onePress = useOnePress();
-  const goOn = useNextStep();
+  const nextStep = useNextStep();
   if (!walletId) return <Redirect href="/smart-transfer" />;
 
   const takeAll = () => {
     const balance = wallets.data?.data.data?.find(({ id }) => String(id) === walletId)?.balance;
-    form.setValue("amount", String(Math.trunc(asNumber(balance))), byUser);
+    // Digit by digit: as a number a large balance would change.
+    const [rials = "0"] = /^\d+(?=\.|$)/.exec(String(balance)) ?? [];
+    form.setValue("amount", rials, byUser);
   };
   const start = async (values: yup.InferType<typeof schema>) => {
     const { data } = await initiate.mutateAsync({ payload: { ...values, walletId } });
     const { trackingId, recipientInfo } = data.data;
     const isFav = String(recipientInfo?.saveAsFavorite === true);
-    goOn({ pathname: "/smart-transfer/wallet/transfer", params: { trackingId, isFav } });
+    nextStep({ pathname: "/smart-transfer/wallet/transfer", params: { trackingId, isFav } });
   };
   const submit = () => void onePress(form.handleSubmit(start));
 
   return (
     <FormProvider {...form}>
       <Stack.Screen options={{ headerTitle: "انتقال هوشمند" }} />
-      <ScrollableYStack style={styles.page}>
-        <FavoriteInput
-          name="recipientIdentifier"
-          label="مقصد انتقال"
-          placeholder="موبایل / کد ملی"
-          types={[IFavoriteType.PHONE]}
-          onPressFavorite={({ value }) => form.setValue("recipientIdentifier", value, byUser)}
-          onlyNumbers
-          inputMode="numeric"
-          maxLength={11}
-          normalizeText={normalizeContact}
-        />
-        <CurrencyInputController
-          name="amount"
-          label="مبلغ انتقال"
-          placeholder="مبلغ مورد نظر خود را وارد کنید"
-          onSubmitEditing={submit}
-        />
-        <SecondaryButton onPress={takeAll}>انتخاب کل دارایی</SecondaryButton>
+      <ScrollableYStack>
+        <LockedWhile busy={initiate.isPending} style={styles.page}>
+          <FavoriteInput
+            name="recipientIdentifier"
+            label="مقصد انتقال"
+            placeholder="موبایل / کد ملی"
+            types={[IFavoriteType.PHONE]}
+            onPressFavorite={({ value }) => form.setValue("recipientIdentifier", value, byUser)}
+            onlyNumbers
+            inputMode="numeric"
+            maxLength={11}
+            normalizeText={normalizeContact}
+          />
+          <CurrencyInputController
+            name="amount"
+            label="مبلغ انتقال"
+            placeholder="مبلغ مورد نظر خود را وارد کنید"
+            onSubmitEditing={submit}
+          />
+          <SecondaryButton onPress={takeAll}>انتخاب کل دارایی</SecondaryButton>
+        </LockedWhile>
       </ScrollableYStack>
       <ScreenFooter>
         <PrimaryButton isLoading={initiate.isPending} onPress={submit}>

@@ -6,7 +6,7 @@ import { TransferDescriptionForm } from "@/screens/smart-transfer/TransferDescri
 export function WalletTransfer() {
   const { trackingId, isFav } = useLocalSearchParams<{ trackingId?: string; isFav?: string }>();
   const { isPending, mutateAsync } = useWalletTransferConfirmMutation();
-  const goOn = useNextStep();
+  const nextStep = useNextStep();
   if (!trackingId) return <Redirect href="/smart-transfer" />;
   return (
     <TransferDescriptionForm
@@ -14,7 +14,7 @@ export function WalletTransfer() {
       isLoading={isPending}
       onSubmit={async (values) => {
         await mutateAsync({ payload: { trackingId, ...values } });
-        goOn({ pathname: "/smart-transfer/wallet/confirm", params: { trackingId } });
+        nextStep({ pathname: "/smart-transfer/wallet/confirm", params: { trackingId } });
       }}
     />
   );
