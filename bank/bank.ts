@@ -35,8 +35,8 @@ export class Bank {
       this.customers.push(customer);
       const owner = customer.userId;
       this.ledger.open({ id: customer.depositNumber, owner, title: "حساب تیکسابانک", balance: seed.balance });
-      for (const wallet of customer.wallets) {
-        this.ledger.open({ id: wallet.id, owner, title: wallet.title, balance: seed.walletBalance });
+      for (const [at, { id, title }] of customer.wallets.entries()) {
+        this.ledger.open({ id, owner, title, balance: seed.wallets[at] ?? 0 });
       }
       this.payments.request({
         id: `bill-${seed.number}`,

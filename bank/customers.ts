@@ -38,6 +38,8 @@ interface Seed {
   step?: ProfileStepsEnum;
   clubPoints?: number;
   hasCard?: boolean;
+  /** What lies in each of the wallets. */
+  wallets: number[];
 }
 
 /** Every demo customer signs in with this password. */
@@ -93,15 +95,18 @@ export function makeCustomer(seed: Seed): Customer {
     depositNumber,
     ibanNumber: ibanOf(depositNumber),
     pan: seed.hasCard === false ? undefined : panOf(seed.number),
-    wallets: [{ id: `wallet-${seed.number}`, title: "کیف پول تیکسا", description: "کیف پول اصلی", type: "ORDINARY" }],
+    wallets: [
+      { id: `wallet-${seed.number}`, title: "کیف پول تیکسا", description: "کیف پول اصلی", type: "ORDINARY" as const },
+      { id: `travel-${seed.number}`, title: "کیف پول سفر", description: "", type: "ORDINARY" as const },
+    ].slice(0, seed.wallets.length),
     clubPoints: seed.clubPoints,
     bioTokens: new Set(),
     smsAlerts: false,
   };
 }
 
-/** The states that matter: everything open, a second customer to send money to, no money, half-way in. */
-export const seeds: (Seed & { balance: number; walletBalance: number })[] = [
+/** The states that matter: everything open, a second customer to send money to, with two wallets, no money, half-way in. */
+export const seeds: (Seed & { balance: number })[] = [
   {
     number: 100001,
     phone: "09120000001",
@@ -111,7 +116,7 @@ export const seeds: (Seed & { balance: number; walletBalance: number })[] = [
     gender: "FEMALE",
     clubPoints: 2480,
     balance: 250_000_000,
-    walletBalance: 18_500_000,
+    wallets: [18_500_000],
   },
   {
     number: 100002,
@@ -122,7 +127,7 @@ export const seeds: (Seed & { balance: number; walletBalance: number })[] = [
     gender: "MALE",
     clubPoints: 0,
     balance: 40_000_000,
-    walletBalance: 2_000_000,
+    wallets: [2_000_000, 750_000],
   },
   {
     number: 100003,
@@ -133,7 +138,7 @@ export const seeds: (Seed & { balance: number; walletBalance: number })[] = [
     gender: "FEMALE",
     hasCard: false,
     balance: 0,
-    walletBalance: 0,
+    wallets: [0],
   },
   {
     number: 100004,
@@ -145,6 +150,6 @@ export const seeds: (Seed & { balance: number; walletBalance: number })[] = [
     step: "SIGNATURE",
     hasCard: false,
     balance: 0,
-    walletBalance: 0,
+    wallets: [0],
   },
 ];

@@ -37,6 +37,9 @@ test("balances hide until they are asked for, and each is loaded once", async ({
   await inView(page, /۴۲.۷۵۰.۰۰۰/);
   await button(page, "کیف بعدی").click();
   await inView(page, "1.25 گرم");
+  await button(page, "پنهان کردن موجودی").click();
+  await expect(page.getByText("1.25 گرم")).toHaveCount(0);
+  await button(page, "نمایش موجودی").click();
   await button(page, "جابه‌جایی برگه خدمات").click();
   await expect(button(page, "خرید طلا").first()).toBeInViewport();
 
@@ -57,7 +60,8 @@ test("a balance that can't be had is never a number", async ({ page, bank }) => 
   await expect(button(page, "افزایش موجودی")).toBeVisible();
 
   const refresh = button(page, "به‌روزرسانی").first();
-  const answer = (balance: unknown) => ({ status: 200, success: true, data: { id: "wallet-100001", balance } });
+  const ids = { id: "wallet-100001", depositNumber: "1001-100001-1" };
+  const answer = (balance: unknown) => ({ status: 200, success: true, data: { ...ids, balance } });
   for (const balance of [null, ""]) {
     bank.desk.plan({ path: WALLET, status: 200, body: answer(balance) });
     await refresh.click();

@@ -22,13 +22,12 @@ const button = (name: string, title: string, icon: string, url: string, requires
 const TEAM_COLOURS = { backgroundColor: "#14285A", defaultBackgroundColor: "#2B55B8" };
 
 function homeWallets(customer: Customer | undefined): HomeWalletItem[] {
-  const wallet = customer?.wallets[0];
   return [
-    {
-      name: "wallet",
+    ...(customer?.wallets ?? []).map<HomeWalletItem>(({ id, title }) => ({
+      name: id,
       type: "WALLET",
-      walletId: wallet?.id,
-      title: wallet?.title ?? "کیف پول تیکسا",
+      walletId: id,
+      title,
       icon: "Wallet2",
       backgroundColor: "#8C0E1C",
       defaultBackgroundColor: "#C81428",
@@ -36,12 +35,12 @@ function homeWallets(customer: Customer | undefined): HomeWalletItem[] {
       actions: {
         type: "ICON",
         items: [
-          button("charge", "افزایش موجودی", "Plus", `/wallet/charge/${wallet?.id}`, true),
+          button("charge", "افزایش موجودی", "Plus", `/wallet/charge/${id}`, true),
           button("transfer", "انتقال پول", "Exchange", "/smart-transfer"),
-          button("withdraw", "برداشت", "Withdraw", `/wallet/withdraw/${wallet?.id}`, true),
+          button("withdraw", "برداشت", "Withdraw", `/wallet/withdraw/${id}`, true),
         ],
       },
-    },
+    })),
     {
       name: "funds",
       type: "FUNDS",

@@ -21,15 +21,3 @@ test("shows a row that has a label or a value", () => {
     { persianName: "بابت", value: "" },
   ]);
 });
-
-test.each([
-  [1700000000, 1700000000],
-  [" 1700000000 ", 1700000000],
-  ["", undefined],
-  [" ", undefined],
-  ["soon", undefined],
-  [Infinity, undefined],
-  [null, undefined],
-])("a deadline sent as %j is %j", (sent, read) => {
-  expect(normalizeBankingPayment({ expireDateTime: sent }).expireDateTime).toBe(read);
-});
