@@ -3,14 +3,15 @@ import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { Avatar } from "@/design/frames/Avatar";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { Row } from "@/design/frames/Row";
 import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Body1, Body2 } from "@/design/text";
 import { CheckboxOff, CheckboxOn } from "@/icons/Checkbox";
 import { ConfigIcon } from "@/icons/ConfigIcon";
-import type { IFavoriteType } from "./api";
-import { useFavoriteKinds } from "./useFavoriteKinds";
+import { type FavoriteFilter, IFavoriteType } from "./api";
+import { useGetFavoriteFiltersQuery } from "./queries";
 
 interface FavoritesFilterSheetProps {
   ref: RefObject<CommonBottomSheetRef | null>;
@@ -21,13 +22,31 @@ interface FavoritesFilterSheetProps {
 
 export function FavoritesFilterSheet({ ref, selectedTypes, onApply }: FavoritesFilterSheetProps) {
   const styles = useStyles();
-  const { kinds, placeholder } = useFavoriteKinds();
+  const filters = useGetFavoriteFiltersQuery();
   /** Since the sheet was opened. */
   const [changed, setChanged] = useState<IFavoriteType[]>();
   const ticked = changed ?? selectedTypes;
   const toggle = (type: IFavoriteType) =>
     setChanged(ticked.includes(type) ? ticked.filter((one) => one !== type) : [...ticked, type]);
   const close = () => ref.current?.dismiss();
+
+  const row = ({ type, persianName, icon }: FavoriteFilter, at: number, kinds: FavoriteFilter[]) => {
+    const isTicked = ticked.includes(type);
+    return (
+      <Row
+        key={type}
+        role="checkbox"
+        aria-checked={isTicked}
+        onPress={() => toggle(type)}
+        style={styles.row}
+        iconLead={<Avatar defaultIcon={<ConfigIcon nameOrUrl={icon} />} />}
+        button={isTicked ? <CheckboxOn /> : <CheckboxOff />}
+        containerProps={{ style: [styles.kind, at < kinds.length - 1 && styles.underlined] }}
+      >
+        <Body2 numberOfLines={1}>{persianName}</Body2>
+      </Row>
+    );
+  };
 
   return (
     <CommonBottomSheet
@@ -55,24 +74,7 @@ export function FavoritesFilterSheet({ ref, selectedTypes, onApply }: FavoritesF
       <Body1 accessibilityRole="header" style={styles.heading}>
         نوع علاقه‌مندی
       </Body1>
-      {placeholder ??
-        kinds.map(({ type, persianName, icon }, at) => {
-          const isTicked = ticked.includes(type);
-          return (
-            <Row
-              key={type}
-              role="checkbox"
-              aria-checked={isTicked}
-              onPress={() => toggle(type)}
-              style={styles.row}
-              iconLead={<Avatar defaultIcon={<ConfigIcon nameOrUrl={icon} />} />}
-              button={isTicked ? <CheckboxOn /> : <CheckboxOff />}
-              containerProps={{ style: [styles.kind, at < kinds.length - 1 && styles.underlined] }}
-            >
-              <Body2 numberOfLines={1}>{persianName}</Body2>
-            </Row>
-          );
-        })}
+      <OnceLoaded query={filters}>{(all) => all.filter(({ type }) => type !== IFavoriteType.ALL).map(row)}</OnceLoaded>
     </CommonBottomSheet>
   );
 }

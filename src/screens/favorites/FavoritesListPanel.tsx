@@ -1,6 +1,8 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { LOAD_ERROR } from "@/core/api/error-state";
 import { AnimatedLoader } from "@/design/frames/Loaders";
+import { RetryErrorState } from "@/design/frames/RetryErrorState";
 import { SheetFlatList } from "@/design/frames/sheet-scroll";
 import { PAGE_PX, vs } from "@/design/scale";
 import type { FavoriteItem, IFavoriteType } from "./api";
@@ -31,11 +33,13 @@ export function FavoritesListPanel({
   onContentSizeChange,
 }: FavoritesListPanelProps) {
   const [searchBarHeight, setSearchBarHeight] = useState(0);
-  const { data, isLoading, hasNextPage, isFetchingNextPage, fetchNextPage } = useGetFavoriteInfiniteListQuery({
-    types,
-    subtypes: subTypes,
-    search,
-  });
+  const query = useGetFavoriteInfiniteListQuery({ types, subtypes: subTypes, search });
+  const { data, hasNextPage, isFetchingNextPage, fetchNextPage } = query;
+  const placeholder = () => {
+    if (query.isLoading) return <AnimatedLoader mode="dark" style={styles.firstPage} />;
+    if (query.isError) return <RetryErrorState message={LOAD_ERROR} onRetry={() => void query.refetch()} />;
+    return <FavoritesSearchEmptyState />;
+  };
   return (
     <View style={styles.panel}>
       <FavoritesSearchBar
@@ -51,9 +55,7 @@ export function FavoritesListPanel({
         renderItem={({ item }: { item: FavoriteItem }) => (
           <FavoriteListItem item={item} mb={vs(16)} onPress={() => onSelect(item)} />
         )}
-        ListEmptyComponent={
-          isLoading ? <AnimatedLoader mode="dark" style={styles.firstPage} /> : <FavoritesSearchEmptyState />
-        }
+        ListEmptyComponent={placeholder()}
         ListFooterComponent={isFetchingNextPage ? <AnimatedLoader mode="dark" style={styles.nextPage} /> : null}
         onEndReached={() => {
           if (hasNextPage && !isFetchingNextPage) void fetchNextPage();

@@ -20,7 +20,7 @@ export const useGetFavoriteFiltersQuery = () =>
   useFocusQuery({
     ...KEPT_FOR_RETURN,
     queryKey: ["GET_FAVORITE_FILTERS"],
-    queryFn: async () => itemsOf(await api.getFavoriteFilters()),
+    queryFn: api.getFavoriteFilters,
   });
 
 export function useGetFavoriteInfiniteListQuery({ types = ["all"], subtypes, enabled = true, search }: ListOptions) {

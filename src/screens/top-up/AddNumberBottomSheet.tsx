@@ -52,7 +52,8 @@ export function AddNumberBottomSheet({
     values: { phone: initialValues?.phone ?? "" },
     resolver: yupResolver(schema),
   });
-  const { data: operators = [], isLoading, isError, refetch } = useGetOperatorListQuery();
+  const { data, isLoading, refetch } = useGetOperatorListQuery();
+  const operators = data?.data.data ?? [];
   const [chosenId, setChosenId] = useState("");
   const phone = useWatch({ control: form.control, name: "phone" });
   // The list may come after the number was typed.
@@ -118,7 +119,7 @@ export function AddNumberBottomSheet({
           <Body4 color="$textColorLight" style={{ paddingBottom: vs(12) }}>
             در صورت ترابرد، اپراتور جدید خود را انتخاب کنید.
           </Body4>
-          {isError && operators.length === 0 ? (
+          {!isLoading && operators.length === 0 ? (
             <SecondaryButton onPress={() => void refetch()}>تلاش دوباره</SecondaryButton>
           ) : (
             <OperatorSelectors operators={operators} value={operatorId} onSelect={setChosenId} />

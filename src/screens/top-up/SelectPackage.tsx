@@ -1,16 +1,14 @@
 import { Stack, useFocusEffect, useLocalSearchParams } from "expo-router";
 import { useCallback, useState } from "react";
-import { StyleSheet, View } from "react-native";
-import { LOAD_ERROR } from "@/core/api/error-state";
+import { StyleSheet } from "react-native";
 import { normalizeMobileNumber } from "@/core/format/numbers";
 import { firstParam, openPayment, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { ChipTabs } from "@/design/frames/ChipTabs";
-import { AnimatedLoader } from "@/design/frames/Loaders";
-import { RetryErrorState } from "@/design/frames/RetryErrorState";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { PAGE_PX, vs } from "@/design/scale";
 import { FavoritesSearchEmptyState } from "@/screens/favorites/FavoritesSearchBar";
-import { ISimTypeEnum } from "./api";
+import { type InternetChargePackage, ISimTypeEnum } from "./api";
 import { getDurationLabel } from "./durations";
 import { getDurations, getOfferedPackages } from "./packages";
 import { PackagesList } from "./PackagesList";
@@ -19,45 +17,51 @@ import { useGetInternetChargeQuery, useGetOperatorListQuery, usePaymentInternetC
 /** What one number can get; a press on a package orders it. */
 export function SelectPackage() {
   const params = useLocalSearchParams<{ phone?: string; operatorId?: string; simType?: string }>();
-  const phone = normalizeMobileNumber(firstParam(params.phone) ?? "");
   const simType = firstParam(params.simType) || ISimTypeEnum.Credit;
   const operators = useGetOperatorListQuery();
   const catalogue = useGetInternetChargeQuery();
-  const operator = operators.data?.find(({ id }) => id === firstParam(params.operatorId));
-  const offered = getOfferedPackages(catalogue.data ?? [], operator, simType);
-
-  const durations = getDurations(offered);
-  const [chosen, setChosen] = useState<number>();
-  const duration = durations.find((days) => days === chosen) ?? durations[0];
-  const { order, orderedId } = useOrder(phone);
-
-  const placeholder = () => {
-    if (operators.isLoading || catalogue.isLoading) return <AnimatedLoader mode="dark" />;
-    const failed = [operators, catalogue].find(({ isError }) => isError);
-    if (!failed) return <FavoritesSearchEmptyState />;
-    return <RetryErrorState message={LOAD_ERROR} onRetry={() => void failed.refetch()} />;
-  };
   return (
     <>
       <Stack.Screen options={{ headerTitle: "انتخاب بسته" }} />
-      {duration === undefined ? (
-        <View style={styles.placeholder}>{placeholder()}</View>
-      ) : (
-        <>
-          <ChipTabs
-            items={durations.map((days) => ({ value: String(days), title: getDurationLabel(days) }))}
-            value={String(duration)}
-            onValueChange={(value) => setChosen(Number(value))}
-            contentContainerStyle={styles.tabs}
-          />
-          <PackagesList
-            key={duration}
-            packages={offered.filter((offer) => offer.duration === duration)}
-            orderedId={orderedId}
-            onSelect={order}
-          />
-        </>
-      )}
+      <OnceLoaded query={operators}>
+        {(sellers) => (
+          <OnceLoaded query={catalogue}>
+            {(packages) => {
+              const operator = sellers.find(({ id }) => id === firstParam(params.operatorId));
+              return (
+                <Offers
+                  phone={normalizeMobileNumber(firstParam(params.phone) ?? "")}
+                  offers={getOfferedPackages(packages, operator, simType)}
+                />
+              );
+            }}
+          </OnceLoaded>
+        )}
+      </OnceLoaded>
+    </>
+  );
+}
+
+function Offers({ phone, offers }: { phone: string; offers: InternetChargePackage[] }) {
+  const durations = getDurations(offers);
+  const [chosen, setChosen] = useState<number>();
+  const duration = durations.find((days) => days === chosen) ?? durations[0];
+  const { order, orderedId } = useOrder(phone);
+  if (duration === undefined) return <FavoritesSearchEmptyState />;
+  return (
+    <>
+      <ChipTabs
+        items={durations.map((days) => ({ value: String(days), title: getDurationLabel(days) }))}
+        value={String(duration)}
+        onValueChange={(value) => setChosen(Number(value))}
+        contentContainerStyle={styles.tabs}
+      />
+      <PackagesList
+        key={duration}
+        packages={offers.filter((offer) => offer.duration === duration)}
+        orderedId={orderedId}
+        onSelect={order}
+      />
     </>
   );
 }
@@ -78,6 +82,5 @@ function useOrder(phone: string) {
 }
 
 const styles = StyleSheet.create({
-  placeholder: { flex: 1, justifyContent: "center" },
   tabs: { paddingTop: PAGE_PX, paddingHorizontal: PAGE_PX, paddingBottom: vs(16) },
 });

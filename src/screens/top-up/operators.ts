@@ -27,7 +27,7 @@ export function getOperatorDefinitionFromPhone(phone: string) {
 }
 
 /** Empty when the number's operator is unknown or sells nothing here. */
-export function getOperatorIdFromPhone(operators: TopUpOperator[], phone: string): string {
+export function getOperatorIdFromPhone(operators: TopUpOperator[] = [], phone: string): string {
   const provider = getMobileProvider(phone);
   return operators.find(({ persianName }) => persianName === provider)?.id ?? "";
 }

@@ -1,5 +1,4 @@
 import { useMutation } from "@tanstack/react-query";
-import { itemsOf } from "@/core/api/error-state";
 import { useFocusQuery } from "@/core/focus-query";
 import { KEPT_FOR_RETURN } from "@/core/query-client";
 import * as api from "./api";
@@ -10,7 +9,7 @@ export const useGetOperatorListQuery = () =>
   useFocusQuery({
     ...KEPT_FOR_RETURN,
     queryKey: ["GET_OPERATOR_LIST"],
-    queryFn: async () => itemsOf(await api.getOperatorList()),
+    queryFn: api.getOperatorList,
   });
 export const useGetAirtimeChargeQuery = ({ params }: { params: AirtimeChargeParams }) =>
   useFocusQuery({
@@ -23,7 +22,7 @@ export const useGetInternetChargeQuery = () =>
   useFocusQuery({
     ...KEPT_FOR_RETURN,
     queryKey: ["GET_INTERNET_CHARGE"],
-    queryFn: async () => itemsOf(await api.getInternetCharge()),
+    queryFn: api.getInternetCharge,
   });
 
 export const useOrderCustomAirtimeChargeMutation = () => useMutation({ mutationFn: api.orderCustomAirtimeCharge });

@@ -12,13 +12,13 @@ import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
 import { BottomSheetMenu } from "@/design/frames/BottomSheetMenu";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { LockedWhile } from "@/design/frames/LockedWhile";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { PagedBottomSheet } from "@/design/frames/PagedBottomSheet";
 import { PAGE_PX, vs } from "@/design/scale";
 import { ConfigIcon } from "@/icons/ConfigIcon";
 import { Plus } from "@/icons/Plus";
 import type { FavoriteFilter, FavoriteItem } from "@/screens/favorites/api";
-import { useAddFavoriteItemMutation } from "@/screens/favorites/queries";
-import { useFavoriteKinds } from "@/screens/favorites/useFavoriteKinds";
+import { useAddFavoriteItemMutation, useGetFavoriteFiltersQuery } from "@/screens/favorites/queries";
 import { Bill, BILL_TYPE_OPTIONS } from "./Bill";
 import { emptyForm, type FavoriteForm, schemas } from "./form";
 import { Account, Card, Sheba } from "./InquiryForm";
@@ -41,7 +41,7 @@ const NEEDS_OWNER: Kind["type"][] = ["iban", "account", "card"];
 /** The button under the favourites, with the sheet that asks what to keep and for its details. */
 export function AddFavorite() {
   const sheet = useRef<CommonBottomSheetRef>(null);
-  const { kinds, placeholder } = useFavoriteKinds();
+  const filters = useGetFavoriteFiltersQuery();
   const [kind, setKind] = useState<Kind>();
   const [isChoosingBillType, setIsChoosingBillType] = useState(false);
   const form = useAppForm<FavoriteForm>({
@@ -103,15 +103,17 @@ export function AddFavorite() {
       );
     }
     return (
-      placeholder ?? (
-        <BottomSheetMenu
-          items={kinds.filter(hasFields).map((one) => ({
-            title: one.persianName,
-            icon: () => <ConfigIcon nameOrUrl={one.icon} />,
-            onPress: () => start(one),
-          }))}
-        />
-      )
+      <OnceLoaded query={filters}>
+        {(all) => (
+          <BottomSheetMenu
+            items={all.filter(hasFields).map((one) => ({
+              title: one.persianName,
+              icon: () => <ConfigIcon nameOrUrl={one.icon} />,
+              onPress: () => start(one),
+            }))}
+          />
+        )}
+      </OnceLoaded>
     );
   };
 

@@ -1,0 +1,49 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { Stack } from "expo-router";
+import { fireEvent, renderRouter, screen } from "expo-router/testing-library";
+import { apiClient } from "@/core/api/client";
+import { queryClient } from "@/core/query-client";
+import { wait } from "@/core/testing/wait";
+import { SimChargeAmountPage } from "./SimChargeAmountPage";
+
+const answer = (data: unknown) => ({ status: 200, data: { status: 200, success: true, data } }) as never;
+const get = jest.spyOn(apiClient, "get");
+
+async function openWith(charge: object) {
+  queryClient.clear();
+  get.mockResolvedValue(answer(charge));
+  await renderRouter(
+    {
+      _layout: () => (
+        <QueryClientProvider client={queryClient}>
+          <Stack />
+        </QueryClientProvider>
+      ),
+      amount: SimChargeAmountPage,
+    },
+    { initialUrl: "/amount?phone=09121112233&operatorId=1" },
+  );
+  await wait();
+}
+const preset = (name: string) => screen.queryByRole("button", { name: `${name} ریال` });
+const amount = () => screen.getByLabelText("مبلغ شارژ").props.value;
+
+const normal = { id: "a", payableAmount: "11,000", chargeAmount: "10,000", payableAmountNumber: 0 };
+const wonderful = { id: "b", payableAmount: "50,000", payableAmountNumber: 50_000, isWonderful: true };
+
+test("a suggested amount without a number counts by its digits, and stays when the kind of charge changes", async () => {
+  await openWith({ hasWonderfulType: true, options: [normal, wonderful] });
+  expect(preset("50,000")).toBeNull();
+  await fireEvent.press(preset("11,000")!);
+  expect(amount()).toBe("۱۰٬۰۰۰");
+  await fireEvent.press(screen.getByRole("button", { name: "شارژ شگفت انگیز" }));
+  expect([preset("11,000"), amount()]).toEqual([null, "۱۰٬۰۰۰"]);
+  await fireEvent.press(preset("50,000")!);
+  expect(amount()).toBe("۵۰٬۰۰۰");
+});
+
+test("an operator without wonderful charges shows none, whatever is sent", async () => {
+  await openWith({ options: [normal, wonderful] });
+  expect([preset("50,000"), screen.queryByText("شارژ شگفت انگیز")]).toEqual([null, null]);
+  expect(preset("11,000")).toBeOnTheScreen();
+});
