@@ -50,6 +50,7 @@ export function ServicesSearchBottomSheet({ ref, sections, onDismiss }: Services
   };
 
   const run = (service: LayoutService) => {
+    // A late answer closes only the sheet that it was asked in, not the one opened since.
     const opening = openings.current;
     const close = () => {
       if (opening === openings.current) ref.current?.dismiss();
