@@ -19,7 +19,7 @@ export function info(router: Router, bank: Bank) {
 
   router.on<typeof api.inquirePostalCode>("GET", `${INFO}/inquire-postal-code/[code]`, ({ params }) => {
     if (!/^\d{10}$/.test(params.code ?? "")) throw new Refusal("کد پستی معتبر نیست.", 400, "INVALID_POSTAL_CODE");
-    return "تهران، خیابان آزادی، کوچه لاله، پلاک ۷";
+    return "خیابان آزادی، کوچه لاله، پلاک ۷";
   });
   router.on<typeof api.getCities>("GET", `${INFO}/cities`, () => ({
     cities: cities.map((name, at) => ({ id: at + 1, name })),

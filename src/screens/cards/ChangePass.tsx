@@ -111,6 +111,8 @@ export function ChangePass() {
             maxLength={pins[pin].max}
             onChange={({ target }) => {
               if (!target.value) form.resetField("confirmNewPassword");
+              // What was said about the two being unlike may no longer be true.
+              else form.clearErrors("confirmNewPassword");
             }}
           />
           <PinField

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from "react";
 import { StyleSheet } from "react-native";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { LockedWhile } from "@/design/frames/LockedWhile";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
@@ -56,12 +57,14 @@ function DesignChoice({
     <>
       <ScrollableYStack>
         <Body2 style={styles.text}>{text}</Body2>
-        <Slider
-          items={slides}
-          selectedIndex={selectedIndex}
-          onChange={setSelectedIndex}
-          onDraggingChange={setIsMoving}
-        />
+        <LockedWhile busy={isBusy}>
+          <Slider
+            items={slides}
+            selectedIndex={selectedIndex}
+            onChange={setSelectedIndex}
+            onDraggingChange={setIsMoving}
+          />
+        </LockedWhile>
       </ScrollableYStack>
       <ScreenFooter>
         <PrimaryButton

@@ -1,5 +1,11 @@
 import { Pressable, StyleSheet } from "react-native";
-import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from "react-native-reanimated";
+import Animated, {
+  Extrapolation,
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+  useDerivedValue,
+} from "react-native-reanimated";
 import { IconButton } from "@/design/controls/Button";
 import { useFlip } from "@/design/frames/FlipImage";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
@@ -12,10 +18,22 @@ interface SelectCardSlideItemProps {
   source?: string;
   backSource?: string;
   title?: string;
-  /** 0 in the centre, ±1 for its neighbours. */
-  animationValue: SharedValue<number>;
+  index: number;
   itemCount: number;
+  /** From the centre to where a neighbour stands. */
+  step: number;
+  /** The index in the centre, on its way from card to card. */
+  position: SharedValue<number>;
+  isChosen: boolean;
   isDragging: SharedValue<boolean>;
+  onChoose: () => void;
+}
+
+/** How many cards lie between a card and the centre; more than two stand in a ring and take the shorter way. */
+export function offsetFrom(position: number, index: number, count: number) {
+  "worklet";
+  const offset = index - position;
+  return count > 2 ? offset - count * Math.round(offset / count) : offset;
 }
 
 /** How visible a card is at each whole distance from the centre. */
@@ -31,26 +49,38 @@ function inCentre(position: number) {
   return interpolate(Math.abs(position), [0, 0.5], [1, 0], Extrapolation.CLAMP);
 }
 
-/** One design of the carousel: an upright card that a tap turns over. */
+/** One design of the carousel: an upright card. A tap brings it to the centre; there a tap turns it over. */
 export function SelectCardSlideItem({
   source,
   backSource,
   title,
-  animationValue,
+  index,
   itemCount,
+  step,
+  position,
+  isChosen,
   isDragging,
+  onChoose,
 }: SelectCardSlideItemProps) {
   const { C600 } = useTheme();
   const { frontStyle, backStyle, press } = useFlip({ hasBack: Boolean(backSource) });
   // A swipe ends with a tap in browsers.
-  const flip = { ...press, onPress: () => (isDragging.get() ? undefined : press.onPress()) };
+  const unlessDragging = (action: () => void) => () => (isDragging.get() ? undefined : action());
+  const flip = { ...press, onPress: unlessDragging(press.onPress) };
 
+  const offset = useDerivedValue(() => offsetFrom(position.get(), index, itemCount));
   const { positions, opacities } = opacitiesFor(itemCount);
   const slideStyle = useAnimatedStyle(() => ({
-    opacity: interpolate(animationValue.get(), positions, opacities, Extrapolation.CLAMP),
+    opacity: interpolate(offset.get(), positions, opacities, Extrapolation.CLAMP),
+    zIndex: Math.abs(offset.get()) < 0.5 ? 1 : 0,
+    transform: [
+      // The next card stands on the left, where the text goes on.
+      { translateX: -offset.get() * step },
+      { scale: interpolate(Math.abs(offset.get()), [0, 1], [0.95, 0.75], Extrapolation.CLAMP) },
+    ],
   }));
-  const ringStyle = useAnimatedStyle(() => ({ borderWidth: inCentre(animationValue.get()) }));
-  const footStyle = useAnimatedStyle(() => ({ opacity: inCentre(animationValue.get()) }));
+  const ringStyle = useAnimatedStyle(() => ({ borderWidth: inCentre(offset.get()) }));
+  const footStyle = useAnimatedStyle(() => ({ opacity: inCentre(offset.get()) }));
 
   const face = (uri: string | undefined) => (
     <>
@@ -60,12 +90,18 @@ export function SelectCardSlideItem({
   );
   return (
     <Animated.View style={[styles.slide, slideStyle]}>
-      <Pressable accessibilityRole="button" {...flip} accessibilityLabel={title} style={styles.card}>
+      <Pressable
+        role="radio"
+        {...(isChosen ? flip : { onPress: unlessDragging(onChoose) })}
+        aria-checked={isChosen}
+        accessibilityLabel={title}
+        style={styles.card}
+      >
         <Animated.View style={[styles.face, frontStyle]}>{face(source)}</Animated.View>
         {backSource ? <Animated.View style={[styles.face, backStyle]}>{face(backSource)}</Animated.View> : null}
       </Pressable>
       <Animated.View style={[styles.foot, footStyle]}>
-        <IconButton bordered {...flip}>
+        <IconButton bordered {...flip} disabled={flip.disabled || !isChosen}>
           <CardRotate />
         </IconButton>
         {title ? <Body1>{title}</Body1> : null}
@@ -75,7 +111,8 @@ export function SelectCardSlideItem({
 }
 
 const styles = StyleSheet.create({
-  slide: { flex: 1, alignItems: "center", justifyContent: "center" },
+  // No wider than its card, or it would take the taps on its neighbours.
+  slide: { position: "absolute", top: 0, bottom: 0, alignItems: "center", justifyContent: "center" },
   card: { width: vs(197), height: vs(336) },
   face: { ...StyleSheet.absoluteFill, backfaceVisibility: "hidden", pointerEvents: "none" },
   image: { width: "100%", height: "100%", borderRadius: 12 },

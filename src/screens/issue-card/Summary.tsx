@@ -1,8 +1,8 @@
-import { Redirect, router, Stack, useLocalSearchParams } from "expo-router";
+import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { Fragment } from "react";
 import { View } from "react-native";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
-import { firstParam, openPayment, useNextStep } from "@/core/navigation";
+import { firstParam, openPayment, replaceAll, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useTranslation } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -39,7 +39,7 @@ export function Summary() {
       const { data } = await mutateAsync({ payload: { addressId } });
       void traceIt(ADTRACE_EVENTS.tk_card_order_initialized, { type });
       const paymentId = data.data?.paymentId;
-      nextStep(() => (paymentId ? openPayment(paymentId) : router.replace("/issue-card/success")));
+      nextStep(() => (paymentId ? openPayment(paymentId) : replaceAll("/issue-card/success")));
     } catch (error) {
       void traceFail(ADTRACE_EVENTS.tk_card_order_initialized_error, error, { type });
       throw error;
@@ -92,7 +92,7 @@ function Details({ cardTemplateUrl, cardTitle, address, postalCode, sections = [
 }
 
 const useStyles = createStyles((theme) => ({
-  page: { gap: vs(16), paddingHorizontal: PAGE_PX },
+  page: { gap: vs(16), paddingTop: vs(16), paddingHorizontal: PAGE_PX },
   picture: { width: vs(81), height: vs(128), borderRadius: vs(6), alignSelf: "center" },
   title: { textAlign: "center" },
   address: { gap: vs(4) },

@@ -1,8 +1,8 @@
-import { Redirect, router, Stack } from "expo-router";
+import { Redirect, Stack } from "expo-router";
 import { useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
-import { openPayment, useNextStep } from "@/core/navigation";
+import { openPayment, replaceAll, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useTranslation } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -39,7 +39,7 @@ export function VipShipment() {
       void traceIt(ADTRACE_EVENTS.tk_card_order_initialized, { design_id: templateCode, type });
       const paymentId = data.data?.paymentId;
       sheet.current?.dismiss();
-      nextStep(() => (paymentId ? openPayment(paymentId) : router.replace("/issue-card/vip/success")));
+      nextStep(() => (paymentId ? openPayment(paymentId) : replaceAll("/issue-card/vip/success")));
     } catch (error) {
       void traceFail(ADTRACE_EVENTS.tk_card_order_initialized_error, error, { type });
       throw error;
