@@ -23,6 +23,30 @@ const OPEN_FOR_MS = 10 * 60_000;
 /** Smaller transfers need no one-time code. */
 const FREE_OF_CODE = 500_000;
 
+/** The amount of these calls is a text of digits. */
+export const amountOf = (text: string) => (/^\d+$/.test(text) ? Number(text) : 0);
+
+type Move = Pick<Transfer, "owner" | "from" | "to" | "amount" | "fee" | "description">;
+
+/** The one place where a transfer's money moves; it leaves a receipt at both ends and gives the sender's. */
+export function moveMoney({ ledger, receipts }: Bank, { owner, from, to, amount, fee, description }: Move): string {
+  ledger.move(from, to.holding, amount, description);
+  if (fee > 0) ledger.move(from, OUTSIDE, fee, "کارمزد انتقال");
+  const isWallet = from.startsWith("wallet");
+  const service = isWallet ? "WALLET" : "SMART_TRANSFER";
+  const rows = [
+    { persianName: "به", value: to.ownerName },
+    { persianName: to.kind === "phone" ? "کیف پول مقصد" : "بانک مقصد", value: to.bankName },
+    { persianName: "شماره مقصد", value: to.identifier, copiable: true },
+    ...(fee > 0 ? [{ persianName: "کارمزد", ...rials(fee) }] : []),
+  ];
+  if (to.holding !== OUTSIDE) {
+    const receiver = ledger.holding(to.holding).owner;
+    receipts.write({ owner: receiver, service, type: "DEPOSIT", title: "دریافت وجه", description, amount, rows: [] });
+  }
+  return receipts.write({ owner, service, type: "WITHDRAWAL", title: "انتقال وجه", description, amount, rows });
+}
+
 /** Transfers on their way from the first step to the receipt, from an account or a wallet. */
 export class Transfers {
   private started = new Map<string, Transfer>();
@@ -78,29 +102,14 @@ export class Transfers {
     return true;
   }
 
-  /** The one place where a transfer's money moves; it can't happen twice. */
+  /** Sends the money on its way; it can't happen twice. */
   execute(owner: string, trackingId: string, code: unknown): string {
     const transfer = this.find(owner, trackingId);
-    const { from, to, amount, fee, description, state } = transfer;
+    const { from, amount, fee, state } = transfer;
     if (state !== "CONFIRMED") throw new Refusal("ابتدا انتقال را تایید کنید.", 400, "NOT_CONFIRMED");
     if (amount > FREE_OF_CODE) this.bank.checkCode(trackingId, code);
-    const { ledger, receipts } = this.bank;
     this.requireMoney(from, amount + fee);
-    ledger.move(from, to.holding, amount, description);
-    if (fee > 0) ledger.move(from, OUTSIDE, fee, "کارمزد انتقال");
     transfer.state = "DONE";
-    const isWallet = from.startsWith("wallet");
-    const service = isWallet ? "WALLET" : "SMART_TRANSFER";
-    const rows = [
-      { persianName: "به", value: to.ownerName },
-      { persianName: to.kind === "phone" ? "کیف پول مقصد" : "بانک مقصد", value: to.bankName },
-      { persianName: "شماره مقصد", value: to.identifier, copiable: true },
-      ...(fee > 0 ? [{ persianName: "کارمزد", ...rials(fee) }] : []),
-    ];
-    if (to.holding !== OUTSIDE) {
-      const receiver = ledger.holding(to.holding).owner;
-      receipts.write({ owner: receiver, service, type: "DEPOSIT", title: "دریافت وجه", description, amount, rows: [] });
-    }
-    return receipts.write({ owner, service, type: "WITHDRAWAL", title: "انتقال وجه", description, amount, rows });
+    return moveMoney(this.bank, transfer);
   }
 }

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { ConvertPage as default } from "@/screens/conversion/ConvertPage";

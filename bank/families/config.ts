@@ -100,6 +100,7 @@ function configFor(customer: Customer | undefined): RemoteConfig {
     homeWallets: {
       items: homeWallets(customer).map((wallet) => ({ ...wallet, ...(isFan(customer) && TEAM_COLOURS) })),
     },
+    conversion: { depositToIban: { maxLength: 11 } },
     common: {
       maxInputValue: 10_000_000_000,
       support: {

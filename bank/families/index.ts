@@ -5,8 +5,10 @@ import { archive } from "./archive";
 import { bills } from "./bills";
 import { cards } from "./cards";
 import { config } from "./config";
+import { conversion } from "./conversion";
 import { discovery } from "./discovery";
 import { favourites } from "./favourites";
+import { groupTransfer } from "./group-transfer";
 import { iam } from "./iam";
 import { info } from "./info";
 import { invest } from "./invest";
@@ -27,8 +29,10 @@ export const families: ((router: Router, bank: Bank) => void)[] = [
   bills,
   cards,
   config,
+  conversion,
   discovery,
   favourites,
+  groupTransfer,
   iam,
   info,
   invest,

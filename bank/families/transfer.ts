@@ -5,7 +5,7 @@ import { bankInfoOf, findDestination, findWallet, type DestinationKind } from ".
 import { Refusal, type Router } from "../http";
 import { OUTSIDE } from "../ledger";
 import { rials } from "../receipts";
-import { Transfers, type Transfer } from "../transfers";
+import { amountOf, Transfers, type Transfer } from "../transfers";
 
 const TRANSFER = "/gw/v1/banking/transfer";
 const WALLET = "/gw/v1/banking/wallet";
@@ -53,9 +53,6 @@ const inside: Method = {
 
 const offered = ({ to }: Transfer) =>
   to.holding === OUTSIDE || to.kind === "card" ? methods[to.kind] : [inside, ...methods[to.kind]];
-
-/** The amount of these calls is a text of digits. */
-const amountOf = (text: string) => (/^\d+$/.test(text) ? Number(text) : 0);
 
 function summaryOf(
   { to, amount, fee, description }: Transfer,

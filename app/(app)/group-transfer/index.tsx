@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { BatchTransfer as default } from "@/screens/group-transfer/BatchTransfer";

@@ -49,6 +49,12 @@ export function toFaNum(value: string | number | null | undefined): string {
   return Number.isNaN(number) ? "" : persianFormat.format(number);
 }
 
+/** An amount that isn't known is no zero. */
+export const inRials = (amount: string | number | undefined) => {
+  const figure = toFaNum(amount);
+  return figure ? `${figure} ریال` : "نامشخص";
+};
+
 /** The fraction digits of the shortest text that reads back as the same number. */
 export function decimalPlaces(value: unknown): number {
   if (typeof value !== "number" || !Number.isFinite(value)) return 0;

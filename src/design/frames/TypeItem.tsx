@@ -1,7 +1,7 @@
 import type { ComponentType, ReactNode } from "react";
 import { Pressable, View, type GestureResponderEvent, type ViewProps } from "react-native";
 import Animated from "react-native-reanimated";
-import { toFaNum } from "@/core/format/numbers";
+import { inRials } from "@/core/format/numbers";
 import { asOptionalNumber } from "@/core/format/records";
 import { choiceState } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
@@ -102,7 +102,7 @@ export function TypeItemBalance({ balance, disabled = false, isLoading = false }
         <Skeleton width={80} height={22} />
       ) : (
         <Caption color={color} style={styles.amount}>
-          {amount === undefined ? "نامشخص" : `${toFaNum(amount)} ریال`}
+          {inRials(amount)}
         </Caption>
       )}
     </View>

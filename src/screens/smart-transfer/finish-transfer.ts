@@ -6,9 +6,10 @@ import type { ReceiptAnswer } from "@/screens/archive/api";
 export async function finishTransfer(
   verification: Promise<ApiResponse<ReceiptAnswer>>,
   nextStep: ReturnType<typeof useNextStep>,
+  openReceipt: (receiptId: string) => unknown = navigateToArchiveDetail,
 ) {
   const { data } = await verification;
-  nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+  nextStep(() => openReceipt(data.data.receiptId));
   // The press ends only with its screen: until the receipt has taken that place, nothing may be sent again.
   await new Promise(() => {});
 }

@@ -24,6 +24,11 @@ export const useGetTransferCodeMutation = () => useMutation({ mutationFn: api.ge
 export const useTransferVerifyMutation = () => useMutation({ mutationFn: api.transferVerify });
 export const useGetTransferReasonsQuery = () =>
   useFocusQuery({ queryKey: ["TRANSFER_REASONS"], queryFn: api.getTransferReasons });
+/** The same, as a field takes them that offers a choice. */
+export function useTransferReasonOptions() {
+  const { data, isLoading } = useGetTransferReasonsQuery();
+  return { isLoading, options: (data?.data.data ?? []).map((one) => ({ value: one.code, label: one.description })) };
+}
 
 /** Looks up whose destination a copied or typed text names. */
 export const useLookupCopiedDestinationMutation = () =>

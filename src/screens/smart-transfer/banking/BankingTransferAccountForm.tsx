@@ -5,7 +5,7 @@ import { Autocomplete } from "@/design/controls/Autocomplete";
 import { useAppForm } from "@/design/controls/form";
 import { InputController } from "@/design/controls/Input";
 import type { TransferTypeEnum } from "@/screens/smart-transfer/api";
-import { useGetTransferReasonsQuery } from "@/screens/smart-transfer/queries";
+import { useTransferReasonOptions } from "@/screens/smart-transfer/queries";
 import { TransferForm } from "@/screens/smart-transfer/TransferForm";
 
 const schemaFor = (needsReason: boolean) =>
@@ -35,7 +35,7 @@ export function BankingTransferAccountForm({
   ...props
 }: BankingTransferAccountFormProps) {
   const needsReason = type !== "ACCOUNT_TO_ACCOUNT";
-  const reasons = useGetTransferReasonsQuery();
+  const reasons = useTransferReasonOptions();
   const form = useAppForm({
     mode: "onChange",
     defaultValues: { depositId: "", description: "", saveAsFavorite },
@@ -47,8 +47,7 @@ export function BankingTransferAccountForm({
         name="reasonCode"
         label={needsReason ? "بابت*" : "بابت"}
         placeholder={needsReason ? undefined : "اختیاری"}
-        isLoading={reasons.isLoading}
-        options={(reasons.data?.data.data ?? []).map(({ code, description }) => ({ value: code, label: description }))}
+        {...reasons}
       />
       <InputController
         name="depositId"

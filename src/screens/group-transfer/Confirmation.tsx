@@ -1,0 +1,105 @@
+import { yupResolver } from "@hookform/resolvers/yup";
+import { Redirect, Stack, useLocalSearchParams } from "expo-router";
+import { FormProvider } from "react-hook-form";
+import { StyleSheet } from "react-native";
+import * as yup from "yup";
+import { LOAD_ERROR } from "@/core/api/error-state";
+import { inRials } from "@/core/format/numbers";
+import { firstParam, replaceAll, useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import "@/core/validation";
+import { PrimaryButton, PrimaryContainer } from "@/design/controls/Button";
+import { useAppForm } from "@/design/controls/form";
+import { DynamicPasswordInput } from "@/design/controls/one-time-code/DynamicPasswordInput";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { LockedWhile } from "@/design/frames/LockedWhile";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
+import { RetryErrorState } from "@/design/frames/RetryErrorState";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { PAGE_PX, vs } from "@/design/scale";
+import { Body, Body2Semibold, Caption } from "@/design/text";
+import { finishTransfer } from "@/screens/smart-transfer/finish-transfer";
+import {
+  useGetGroupTransferCodeMutation,
+  useGetGroupTransferRecipientsQuery,
+  usePerformGroupTransferMutation,
+} from "./queries";
+
+/** What the whole group costs, and the code that sends it off. */
+export function Confirmation() {
+  const trackingId = firstParam(useLocalSearchParams<{ trackingId?: string | string[] }>().trackingId) ?? "";
+  const group = useGetGroupTransferRecipientsQuery({ trackingId });
+  if (!trackingId) return <Redirect href="/home" />;
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: "انتقال گروهی" }} />
+      {/* Nobody pays a sum that they haven't read. */}
+      <OnceLoaded query={group}>
+        {({ totalAmount }) =>
+          totalAmount === undefined ? (
+            <RetryErrorState message={LOAD_ERROR} isRetrying={group.isFetching} onRetry={() => void group.refetch()} />
+          ) : (
+            <ConfirmationForm trackingId={trackingId} total={inRials(totalAmount)} />
+          )
+        }
+      </OnceLoaded>
+    </>
+  );
+}
+
+const schema = yup.object({ otp: yup.string().required().label("رمز پویا") });
+
+function ConfirmationForm({ trackingId, total }: { trackingId: string; total: string }) {
+  const form = useAppForm({ reValidateMode: "onChange", defaultValues: { otp: "" }, resolver: yupResolver(schema) });
+  const code = useGetGroupTransferCodeMutation();
+  const perform = usePerformGroupTransferMutation();
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+  // Busy from the press until the status page has taken this one's place.
+  const isBusy = perform.isPending || perform.isSuccess;
+
+  const pay = form.handleSubmit(({ otp }) =>
+    finishTransfer(perform.mutateAsync({ payload: { trackingId, otp } }), nextStep, (id) =>
+      replaceAll({ pathname: "/group-transfer/status/[id]", params: { id } }),
+    ),
+  );
+
+  return (
+    <FormProvider {...form}>
+      <ScrollableYStack>
+        <LockedWhile busy={isBusy} style={styles.page}>
+          <Caption>تایید برداشت از حساب جهت انتقال گروهی پایا</Caption>
+          <PrimaryContainer style={styles.total}>
+            <Body>جمع مبلغ انتقال گروهی با کارمزد هر تراکنش</Body>
+            <Body2Semibold>{total}</Body2Semibold>
+          </PrimaryContainer>
+          <DynamicPasswordInput
+            name="otp"
+            label="رمز پویا*"
+            placeholder="پیامک ارسال شده را وارد کنید"
+            isLoading={code.isPending}
+            onSubmit={() => code.mutateAsync({ payload: { trackingId } })}
+            onSubmitEditing={() => void onePress(pay)}
+          />
+          <Caption color="$secondary600">
+            توجه داشته باشید که با وارد کردن یک کد OTP تمام تراکنش‌های گروهی شما به مقاصد وارد شده توسط سیستم انجام
+            خواهد شد.
+          </Caption>
+          <Caption color="$secondary600">
+            در صورتی که تراکنشی با خطا مواجه شود، مبلغ آن تا 72 ساعت به حساب شما برگشت داده خواهد شد.
+          </Caption>
+        </LockedWhile>
+      </ScrollableYStack>
+      <ScreenFooter>
+        <PrimaryButton isLoading={isBusy} onPress={() => void onePress(pay)}>
+          پرداخت
+        </PrimaryButton>
+      </ScreenFooter>
+    </FormProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: vs(16), paddingHorizontal: PAGE_PX, gap: vs(16) },
+  total: { alignItems: "center", gap: vs(8) },
+});

@@ -1,0 +1,119 @@
+import { Redirect, router, Stack, useLocalSearchParams } from "expo-router";
+import { View } from "react-native";
+import { inRials } from "@/core/format/numbers";
+import { firstParam } from "@/core/navigation";
+import { useTranslation } from "@/core/translations";
+import { PrimaryButton } from "@/design/controls/Button";
+import { FormInputLabel } from "@/design/controls/FormInput";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { ListItemSkeleton } from "@/design/frames/ListItem";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { AccountsSkeleton, TypeItem, TypeItemBalance } from "@/design/frames/TypeItem";
+import { PAGE_PX, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Body, Caption } from "@/design/text";
+import { useGetTiksaBankAccountQuery } from "@/screens/account/queries";
+import { DeleteRecipientIcon } from "./DeleteRecipientIcon";
+import { DestinationForm } from "./DestinationForm";
+import { useGetGroupTransferRecipientsQuery, useIsChangingRecipients } from "./queries";
+import { RecipientItem } from "./RecipientItem";
+
+/** Where the money comes from, and everybody who gets some. */
+export function Destination() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const params = useLocalSearchParams<{ type: string; trackingId?: string | string[] }>();
+  const trackingId = firstParam(params.trackingId) ?? "";
+  const account = useGetTiksaBankAccountQuery();
+  const group = useGetGroupTransferRecipientsQuery({ trackingId });
+  const isChanging = useIsChangingRecipients();
+  if (!trackingId) return <Redirect href="/home" />;
+
+  const readAnew = () => void group.refetch();
+  const isSettled = !group.isFetching && !isChanging;
+  const hasRecipients = Boolean(group.data?.data.data?.recipients?.length);
+  const isReady = isSettled && hasRecipients && Boolean(account.data?.data.data);
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: "انتقال گروهی" }} />
+      <ScrollableYStack style={styles.page}>
+        <Caption>مبدا و مقاصد خود را انتخاب کنید.</Caption>
+        <View style={styles.section}>
+          <FormInputLabel>مبدا</FormInputLabel>
+          {account.isFetching ? (
+            <AccountsSkeleton itemsCount={1} />
+          ) : (
+            <OnceLoaded query={account}>
+              {({ title, depositNumber, balance }) => (
+                <TypeItem
+                  open
+                  title={title || "حساب"}
+                  caption={`شماره حساب: ${depositNumber}`}
+                  titleSuffix={<TypeItemBalance balance={balance} />}
+                />
+              )}
+            </OnceLoaded>
+          )}
+        </View>
+        <View style={styles.section}>
+          <FormInputLabel>مقصدها</FormInputLabel>
+          {group.isFetching ? <ListItemSkeleton itemsCount={1} /> : null}
+          {/* The rows only hide: the removal of another one may still be running in them. */}
+          <View style={group.isFetching ? styles.hidden : styles.section}>
+            <OnceLoaded query={group}>
+              {({ recipients = [] }) =>
+                recipients.length > 0 ? (
+                  recipients.map(({ recipientName, recipientIdentifier, amount, fee }, at) => (
+                    <RecipientItem
+                      key={`${recipientIdentifier}-${at}`}
+                      name={recipientName}
+                      lines={[
+                        `شماره شبا: ${recipientIdentifier}`,
+                        `مبلغ انتقال: ${inRials(amount)}`,
+                        `کارمزد: ${inRials(fee)}`,
+                      ]}
+                      endAdornment={
+                        <DeleteRecipientIcon
+                          trackingId={trackingId}
+                          recipientIdentifier={recipientIdentifier}
+                          onDelete={readAnew}
+                        />
+                      }
+                    />
+                  ))
+                ) : (
+                  <Body color="$grey7" style={styles.empty}>
+                    مقصدی انتخاب نشده است.
+                  </Body>
+                )
+              }
+            </OnceLoaded>
+          </View>
+        </View>
+      </ScrollableYStack>
+      <ScreenFooter style={styles.footer}>
+        <DestinationForm trackingId={trackingId} onAdd={readAnew} />
+        <PrimaryButton
+          disabled={!isReady}
+          onPress={() =>
+            router.navigate({
+              pathname: "/group-transfer/[type]/confirmation",
+              params: { type: params.type, trackingId },
+            })
+          }
+        >
+          {t("common:buttons.continue")}
+        </PrimaryButton>
+      </ScreenFooter>
+    </>
+  );
+}
+
+const useStyles = createStyles(() => ({
+  page: { paddingTop: vs(16), paddingHorizontal: PAGE_PX, gap: vs(16) },
+  section: { gap: vs(8) },
+  hidden: { display: "none" },
+  empty: { paddingVertical: vs(24), textAlign: "center" },
+  footer: { gap: vs(8) },
+}));

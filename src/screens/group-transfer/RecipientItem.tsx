@@ -1,0 +1,32 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { ListItem } from "@/design/frames/ListItem";
+import { vs } from "@/design/scale";
+import { Body2Semibold, Caption } from "@/design/text";
+import { Bill } from "@/icons/Bill";
+
+interface RecipientItemProps {
+  name: string;
+  lines: string[];
+  endAdornment: ReactNode;
+}
+
+/** One recipient of a group transfer. */
+export function RecipientItem({ name, lines, endAdornment }: RecipientItemProps) {
+  return (
+    <ListItem
+      icon={<Bill />}
+      renderItem={() => (
+        <View style={styles.lines}>
+          <Body2Semibold>{name}</Body2Semibold>
+          {lines.map((line, at) => (
+            <Caption key={at}>{line}</Caption>
+          ))}
+        </View>
+      )}
+      endAdornment={endAdornment}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ lines: { flex: 1, gap: vs(4) } });
