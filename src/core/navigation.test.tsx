@@ -38,7 +38,7 @@ function Root() {
   return <Stack />;
 }
 
-const go = (action: () => void) => act(async () => action());
+const go = (action: () => unknown) => act(async () => void action());
 const pressBack = () => go(() => DeviceEventEmitter.emit("hardwareBackPress"));
 
 /** The shape of the real route table: tabs at the foot of the app's stack, a flow with a stack of its own above. */

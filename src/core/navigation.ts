@@ -5,7 +5,7 @@ import { DEFAULT_API_ERROR } from "./api/client";
 import type { PaymentBrowserResult } from "./browser";
 import { returnToHomeEntry } from "./browser-history";
 import { extractArchiveIdFromReturnUrl } from "./links";
-import { useStandsHere } from "./place";
+import { arrival, useStandsHere } from "./place";
 import { forgetBalances } from "./query-client";
 import { toastService } from "./toast";
 
@@ -59,13 +59,15 @@ export function goBackOr(below: Href) {
   else router.replace(below);
 }
 
+const isReceiptPath = (path: string) => /^\/archive\/(?!filters$)[^/]+$/.test(path);
+
 interface ArchiveDetailOptions {
   isMerchantReceipt?: boolean;
   /** What the server said, for the case that it sent no id. */
   detail?: string;
 }
 
-/** Ends every money operation with its receipt. */
+/** Ends every money operation with its receipt, and is done when that is in front. */
 export async function navigateToArchiveDetail(
   receiptId: ServerId,
   { isMerchantReceipt, detail }: ArchiveDetailOptions = {},
@@ -76,6 +78,7 @@ export async function navigateToArchiveDetail(
   toastService.hideError();
   const merchantParams = { [ARCHIVE_MERCHANT_RECEIPT_PARAM]: "1", [CLOSE_TO_HOME_PARAM]: "1" };
   await replaceAll({ pathname: "/archive/[id]", params: { id, ...(isMerchantReceipt && merchantParams) } });
+  await arrival(isReceiptPath);
 }
 
 /** Opens the receipts of one service. */
@@ -120,7 +123,6 @@ const pathsThatLeadHome = new Set([
   "/issue-card/vip/success",
 ]);
 const exitPaths = new Set(["/", "/auth/login", "/home", "/account/account-creation"]);
-const isReceiptPath = (path: string) => /^\/archive\/(?!filters$)[^/]+$/.test(path);
 
 /** The hardware back key, for every screen that doesn't take it itself: listeners that come later are asked first. */
 export function useBackHandler() {

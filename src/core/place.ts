@@ -36,6 +36,25 @@ export function markPlace(): StandsHere {
 
 export const isSheetOpen = () => usePlace.getState().sheets.length > 0;
 
+const OPENS_WITHIN_MS = 1000;
+
+/** Waits until a screen that the app has just opened is in front. */
+export function arrival(isThere: (path: string) => boolean): Promise<void> {
+  return new Promise((resolve) => {
+    const check = ({ path }: Place) => {
+      if (!isThere(path)) return;
+      stop();
+      resolve();
+    };
+    const stop = usePlace.subscribe(check);
+    check(usePlace.getState());
+    setTimeout(() => {
+      stop();
+      resolve();
+    }, OPENS_WITHIN_MS);
+  });
+}
+
 /** Follows the customer from screen to screen; the root mounts it once. */
 export function usePlaceHost() {
   const path = usePathname();

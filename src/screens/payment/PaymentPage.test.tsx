@@ -6,6 +6,7 @@ import { openAuthSessionAsync } from "expo-web-browser";
 import { apiClient } from "@/core/api/client";
 import { useAppStore } from "@/core/app-store";
 import { useConfirmStore } from "@/core/confirm";
+import { usePlaceHost } from "@/core/place";
 import { queryClient } from "@/core/query-client";
 import { wait } from "@/core/testing/wait";
 import { toastService } from "@/core/toast";
@@ -43,17 +44,22 @@ const after = (seconds: number, settle: () => unknown) =>
     ),
   );
 
+function Root() {
+  usePlaceHost();
+  return (
+    <QueryClientProvider client={queryClient}>
+      <Stack />
+    </QueryClientProvider>
+  );
+}
+
 /** Opens the checkout above the list of bills; its payment runs out after a minute. */
 async function openCheckout(record: object = {}) {
   const expireDateTime = Math.floor(Date.now() / 1000) + 60;
   get.mockResolvedValue(answer({ ...checkout, expireDateTime, ...record }));
   const app = renderRouter(
     {
-      _layout: () => (
-        <QueryClientProvider client={queryClient}>
-          <Stack />
-        </QueryClientProvider>
-      ),
+      _layout: Root,
       home: page,
       bill: page,
       receipt: page,
@@ -118,6 +124,19 @@ describe("what was paid never comes back as a checkout", () => {
     expect(path()).toContain(target);
     expect(screen.queryByRole("button", { name: "پرداخت", hidden: true })).toBeNull();
   });
+});
+
+test("a merchant's page opens above the receipt", async () => {
+  const { path } = await openCheckout();
+  const action = { actionType: "MERCHANT_WEB_VIEW" };
+  post
+    .mockResolvedValueOnce(answer({ receiptId: "r1", action }))
+    .mockImplementation(() => after(5, () => answer({ redirectUrl: "https://shop.ir" })));
+  await pay(/حساب/);
+  await wait(5);
+  expect(path()).toContain("/web-view/");
+  await act(async () => router.back());
+  expect(path()).toBe("/archive/r1");
 });
 
 test("a payment that fails leaves the page", async () => {
