@@ -24,9 +24,11 @@ test("a first card: designed, sent to a new address, paid, followed and received
   await page.goto("/neobank?sourceType=CARD");
   await button(page, /درخواست کارت/).click();
   await button(page, "شروع").click();
+  await page.getByRole("radio", { name: "شب کویر" }).press("Enter");
+  await expect(button(page, "ثبت و ادامه")).toBeEnabled();
   await doubleTap(page, "ثبت و ادامه");
   await button(page, "فعال‌سازی").click();
-  expect(bank.desk.requests("POST", CARD)).toHaveLength(1);
+  expect(bank.desk.requests("POST", CARD).map(({ body }) => body)).toEqual([{ cardTemplateCode: "night" }]);
 
   // Going back must not lead into the steps that the bank has recorded.
   await page.goBack();

@@ -61,9 +61,9 @@ function UserAddressForm({ onSuccess }: { onSuccess: (addressId: string) => void
     resolver: yupResolver(schema),
   });
   usePrefill(form);
-  const provinces = useGetProvinces().data?.data.data ?? [];
+  const provinces = useGetProvinces();
   const provinceCode = useWatch({ control: form.control, name: "provinceCode" }) ?? "";
-  const cities = useGetCities({ provinceCode }).data?.data.data ?? [];
+  const cities = useGetCities({ provinceCode });
   const { resetField } = form;
   useEffect(() => {
     resetField("cityCode", { defaultValue: "" });
@@ -91,12 +91,17 @@ function UserAddressForm({ onSuccess }: { onSuccess: (addressId: string) => void
             <Autocomplete
               name="provinceCode"
               label="استان"
-              options={provinces.map((one) => ({ value: one.provinceCode, label: one.provinceName }))}
+              isLoading={provinces.isLoading}
+              options={(provinces.data?.data.data ?? []).map((one) => ({
+                value: one.provinceCode,
+                label: one.provinceName,
+              }))}
             />
             <Autocomplete
               name="cityCode"
               label="شهر"
-              options={cities.map((one) => ({ value: one.cityCode, label: one.cityName }))}
+              isLoading={cities.isLoading}
+              options={(cities.data?.data.data ?? []).map((one) => ({ value: one.cityCode, label: one.cityName }))}
             />
             <InputController
               name="address"
@@ -118,15 +123,13 @@ function UserAddressForm({ onSuccess }: { onSuccess: (addressId: string) => void
 
 type Values = yup.InferType<typeof schema>;
 
-/** Offers the address that the bank knows; what the customer has begun to write stays. */
+/** Offers the address that the bank knows. Code and street belong together: once one is begun, neither is filled in. */
 function usePrefill({ getFieldState, getValues, resetField }: ReturnType<typeof useAppForm<Values, unknown, Values>>) {
   const known = useGetDefaultBankingAddressQuery().data?.data.data;
   useEffect(() => {
-    for (const name of ["postalCode", "address"] as const) {
-      if (known?.[name] && !getValues(name) && !getFieldState(name).isTouched) {
-        resetField(name, { defaultValue: known[name] });
-      }
-    }
+    const fields = ["postalCode", "address"] as const;
+    if (!known || fields.some((name) => getValues(name) || getFieldState(name).isTouched)) return;
+    for (const name of fields) resetField(name, { defaultValue: known[name] ?? "" });
   }, [known, getFieldState, getValues, resetField]);
 }
 
