@@ -85,7 +85,7 @@ const useStyles = createStyles((theme) => ({
   waiting: { opacity: 0.5 },
   row: { paddingVertical: vs(16) },
   texts: { paddingRight: PAGE_PX, gap: vs(4) },
-  price: { flexDirection: "row", alignItems: "center", gap: vs(4) },
+  price: { flexDirection: "row", alignItems: "center", gap: vs(4), paddingStart: vs(8) },
   separator: { height: 1, marginHorizontal: vs(12), backgroundColor: theme.B800 },
   hidden: { backgroundColor: "transparent" },
 }));

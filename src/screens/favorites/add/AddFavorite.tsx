@@ -19,7 +19,7 @@ import { ConfigIcon } from "@/icons/ConfigIcon";
 import { Plus } from "@/icons/Plus";
 import type { FavoriteFilter, FavoriteItem } from "@/screens/favorites/api";
 import { useAddFavoriteItemMutation, useGetFavoriteFiltersQuery } from "@/screens/favorites/queries";
-import { Bill, BILL_TYPE_OPTIONS } from "./Bill";
+import { Bill, BillTypeMenu } from "./Bill";
 import { emptyForm, type FavoriteForm, schemas } from "./form";
 import { Account, Card, Sheba } from "./InquiryForm";
 import { Phone } from "./Phone";
@@ -80,21 +80,7 @@ export function AddFavorite() {
 
   const Fields = kind && fieldsOf[kind.type];
   const page = () => {
-    if (isChoosingBillType) {
-      const choose = (type: string) => {
-        form.setValue("subType", type, { shouldValidate: true });
-        setIsChoosingBillType(false);
-      };
-      return (
-        <BottomSheetMenu
-          items={BILL_TYPE_OPTIONS.map(({ type, label, icon }) => ({
-            title: label,
-            icon,
-            onPress: () => choose(type),
-          }))}
-        />
-      );
-    }
+    if (isChoosingBillType) return <BillTypeMenu onChosen={() => setIsChoosingBillType(false)} />;
     if (Fields) {
       return (
         <LockedWhile busy={isPending} style={styles.fields}>

@@ -1,7 +1,8 @@
-import { useWatch } from "react-hook-form";
+import { useFormContext, useWatch } from "react-hook-form";
 import { IconButton } from "@/design/controls/Button";
 import { InputController } from "@/design/controls/Input";
 import { PickerArea } from "@/design/controls/PickerArea";
+import { BottomSheetMenu } from "@/design/frames/BottomSheetMenu";
 import { ChevronDown } from "@/icons/ChevronDown";
 import { Drop } from "@/icons/Drop";
 import { Electricity } from "@/icons/Electricity";
@@ -11,7 +12,7 @@ import { Landline } from "@/icons/Landline";
 import { IBillPhoneType, IBillUtilityType } from "@/screens/bills/kinds";
 import { type FavoriteForm, MAX_DESCRIPTION_LENGTH } from "./form";
 
-export const BILL_TYPE_OPTIONS = [
+const BILL_TYPE_OPTIONS = [
   { type: IBillUtilityType.WATER, label: "آب", icon: Drop },
   { type: IBillUtilityType.ELECTRICITY, label: "برق", icon: Electricity },
   { type: IBillUtilityType.GAS, label: "گاز", icon: Gas },
@@ -58,5 +59,19 @@ export function Bill({ onOpenBillType }: { onOpenBillType: () => void }) {
         maxLength={MAX_DESCRIPTION_LENGTH}
       />
     </>
+  );
+}
+
+/** Fills in the kind of the bill. */
+export function BillTypeMenu({ onChosen }: { onChosen: () => void }) {
+  const { setValue } = useFormContext<FavoriteForm>();
+  const choose = (type: string) => {
+    setValue("subType", type, { shouldValidate: true });
+    onChosen();
+  };
+  return (
+    <BottomSheetMenu
+      items={BILL_TYPE_OPTIONS.map(({ type, label, icon }) => ({ title: label, icon, onPress: () => choose(type) }))}
+    />
   );
 }
