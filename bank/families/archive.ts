@@ -28,6 +28,9 @@ export function archive(router: Router, bank: Bank) {
     ],
     serviceTypes: [
       { value: "SMART_TRANSFER", persianName: "انتقال هوشمند" },
+      { value: "BILL", persianName: "قبض" },
+      { value: "MOBILE_CHARGE", persianName: "شارژ" },
+      { value: "INTERNET_PACKAGE", persianName: "بسته اینترنت" },
       { value: "WALLET", persianName: "کیف پول" },
       { value: "TIKSA_BANK_ACCOUNT", persianName: "حساب" },
     ],
