@@ -53,16 +53,22 @@ test("by account: a double tap on a slow line pays once, and the receipt can be 
 test("by wallet with a coupon: the reduced amount is taken, from the wallet alone", async ({ page, bank }) => {
   await openCheckout(page);
   const before = [balance(bank, ACCOUNT), balance(bank, WALLET)];
-  await page.getByLabel("کد تخفیف دارید؟").fill("NOTHING");
-  await button(page, "استعلام").click();
+  const total = page.getByText(/^مبلغ قابل پرداخت/);
+  const askFor = async (code: string) => {
+    await page.getByLabel("کد تخفیف دارید؟").fill(code);
+    await button(page, "استعلام").click();
+  };
+  await askFor("TIKSA10");
+  await expect(total).toHaveText("مبلغ قابل پرداخت ۱٬۱۲۵٬۰۰۰ ریال");
+  await askFor("NOTHING");
   await expect(toast(page)).toHaveText("کد تخفیف معتبر نیست.");
+  await expect(total).toHaveText("مبلغ قابل پرداخت ۱٬۲۵۰٬۰۰۰ ریال");
   // A press on the toast sends it away, and presses nothing under it.
   const { x, y } = (await button(page, "بازگشت").boundingBox()) ?? { x: 0, y: 0 };
   await page.touchscreen.tap(x + 20, y + 20);
   await expect(toast(page)).toBeHidden({ timeout: 1000 });
-  await page.getByLabel("کد تخفیف دارید؟").fill("TIKSA10");
-  await button(page, "استعلام").click();
-  await expect(page.getByText("مبلغ قابل پرداخت ۱٬۱۲۵٬۰۰۰ ریال")).toBeVisible();
+  await askFor("TIKSA10");
+  await expect(total).toHaveText("مبلغ قابل پرداخت ۱٬۱۲۵٬۰۰۰ ریال");
   await method(page, /کیف پول/).click();
   await button(page, "پرداخت").click();
   await expect(page).toHaveURL(/\/archive\//);

@@ -51,7 +51,7 @@ test("by code: a wrong one can be corrected, the number can be changed, another 
   await askForCode(page);
   await expect(field(page, "کد")).toBeFocused();
   await page.keyboard.type("654321");
-  await expect(page.getByText("کد تایید نادرست است.").first()).toBeVisible();
+  await expect(field(page, "کد")).toHaveAccessibleDescription("کد تایید نادرست است.");
 
   await button(page, "تغییر شماره همراه").click();
   await expect(field(page, "شماره همراه")).toHaveValue(PHONE);
@@ -59,7 +59,7 @@ test("by code: a wrong one can be corrected, the number can be changed, another 
   await expect(page).toHaveURL(/\/verify$/);
 
   await page.keyboard.type("111111");
-  await expect(page.getByText("کد تایید نادرست است.").first()).toBeVisible();
+  await expect(field(page, "کد")).toHaveAccessibleDescription("کد تایید نادرست است.");
 
   await expect(button(page, "ارسال مجدد کد")).toBeHidden();
   await page.clock.fastForward(120_000);

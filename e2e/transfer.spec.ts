@@ -61,7 +61,7 @@ for (const { by, method, fee, fill } of ways) {
     bank,
   }) => {
     const { receiver, held } = people(bank);
-    const [account = 0, wallet, otherAccount = 0, otherWallet] = held();
+    const [account = 0, wallet, otherAccount = 0, ...others] = held();
     const number = { card: receiver.pan ?? "", IBAN: receiver.ibanNumber, account: receiver.depositNumber }[by];
     const addresses: string[] = [];
     page.on("framenavigated", (frame) => addresses.push(frame.url()));
@@ -82,7 +82,7 @@ for (const { by, method, fee, fill } of ways) {
     await page.keyboard.type(CODE);
     await expect(page).toHaveURL(/\/archive\/[^/?]+$/);
 
-    expect(held()).toEqual([account - AMOUNT - fee, wallet, otherAccount + AMOUNT, otherWallet]);
+    expect(held()).toEqual([account - AMOUNT - fee, wallet, otherAccount + AMOUNT, ...others]);
     expect(addresses.join()).not.toMatch(new RegExp(`[/=](${number}|${CODE}|482)\\b`));
 
     await page.goBack();
@@ -92,7 +92,7 @@ for (const { by, method, fee, fill } of ways) {
 }
 
 test("from a wallet into another customer's wallet, and back home", async ({ page, bank }) => {
-  const [account, wallet = 0, otherAccount, otherWallet = 0] = people(bank).held();
+  const [account, wallet = 0, otherAccount, otherWallet = 0, ...others] = people(bank).held();
   await signIn(page);
   await button(page, "انتقال هوشمند").click();
   await button(page, "شروع").click();
@@ -109,9 +109,23 @@ test("from a wallet into another customer's wallet, and back home", async ({ pag
   await expect(field(page, "کد")).toBeFocused();
   await page.keyboard.type(CODE);
   await expect(page).toHaveURL(/\/archive\//);
-  expect(people(bank).held()).toEqual([account, 0, otherAccount, otherWallet + wallet]);
+  expect(people(bank).held()).toEqual([account, 0, otherAccount, otherWallet + wallet, ...others]);
   await page.goBack();
   await expect(page).toHaveURL(/\/home$/);
+});
+
+test("each of two wallets shows and gives its own money", async ({ page }) => {
+  await signIn(page, "09120000002");
+  await button(page, "نمایش موجودی").click();
+  await expect(page.getByText("۲٬۰۰۰٬۰۰۰")).toBeInViewport();
+  await button(page, "کیف بعدی").click();
+  await expect(page.getByText("۷۵۰٬۰۰۰")).toBeInViewport();
+
+  await page.goto("/smart-transfer");
+  await page.getByRole("radio", { name: /^کیف پول سفر/ }).click();
+  await next(page);
+  await button(page, "انتخاب کل دارایی").click();
+  await expect(field(page, "مبلغ انتقال")).toHaveValue("۷۵۰٬۰۰۰");
 });
 
 test("the sixth digit, the return key and the button at once move the money once, however slow the answer", async ({
@@ -121,7 +135,7 @@ test("the sixth digit, the return key and the button at once move the money once
   const [account = 0] = people(bank).held();
   await confirmTransfer(page, bank);
   await page.keyboard.type("654321");
-  await expect(page.getByText("کد تایید نادرست است.").first()).toBeVisible();
+  await expect(field(page, "کد")).toHaveAccessibleDescription("کد تایید نادرست است.");
   expect(people(bank).held()[0]).toBe(account);
 
   bank.desk.plan({ path: `${TRANSFER}/verify`, delay: 1000 });
@@ -150,7 +164,7 @@ test("a dead bank moves nothing, and an answer that got lost doesn't move the mo
   await expect.poll(() => people(bank).held()[0]).toBe(account - AMOUNT);
   await expect(page).toHaveURL(/\/otp\?/);
   await button(page, "تایید").click();
-  await expect(page.getByText("این انتقال پیش از این انجام شده است.").first()).toBeVisible();
+  await expect(field(page, "کد")).toHaveAccessibleDescription("این انتقال پیش از این انجام شده است.");
   expect(people(bank).held()[0]).toBe(account - AMOUNT);
 });
 

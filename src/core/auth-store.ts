@@ -25,7 +25,12 @@ interface AuthStore {
   /** True until `hydrate` has run. */
   isLoading: boolean;
 
-  signIn: (token: string, step?: ProfileStepsEnum | null, options?: { userId?: UserId }) => Promise<void>;
+  /** Whoever has no id to give says so: it decides whose biometric login stays. */
+  signIn: (
+    token: string,
+    step: ProfileStepsEnum | null | undefined,
+    options: { userId: UserId | undefined },
+  ) => Promise<void>;
   setStep: (step: ProfileStepsEnum) => void;
   signOut: () => Promise<void>;
   clearBiometricIfUserMismatch: (userId: UserId) => Promise<void>;
@@ -49,7 +54,7 @@ export const useAuthStore = create<AuthStore>((set, get) => ({
   isLoading: IS_WEB,
 
   signIn: async (token, step, options) => {
-    const givenId = toUserId(options?.userId);
+    const givenId = toUserId(options.userId);
     // Somebody else signs in over a session that nobody has ended, as a browser's address line allows.
     if (givenId && get().userId && givenId !== get().userId) void get().signOut();
 

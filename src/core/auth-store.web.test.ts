@@ -21,8 +21,8 @@ test("in a browser the session outlives a reload, but neither its tab nor a sign
 });
 
 test.each([
-  ["a sign-out during a sign-in", () => [session().signIn("a"), session().signOut()], null],
-  ["a sign-in during a sign-out", () => [session().signOut(), session().signIn("b")], "b"],
+  ["a sign-out during a sign-in", () => [session().signIn("a", null, { userId: "ali" }), session().signOut()], null],
+  ["a sign-in during a sign-out", () => [session().signOut(), session().signIn("b", null, { userId: "ali" })], "b"],
 ])("what a browser keeps after %s is what came last", async (_, run, kept) => {
   await session().signIn("old", "FINALIZED", { userId: "ali" });
   await Promise.all(run());

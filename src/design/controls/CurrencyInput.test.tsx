@@ -77,18 +77,21 @@ test("an amount that is sent as a number can't outgrow what a number holds", asy
   }
 });
 
-test("refuses an amount above the field's limit, or else above the common one", async () => {
+test.each([
+  ["CurrencyInputController", CurrencyInputController],
+  ["CurrencyInput", CurrencyInput],
+])("%s refuses an amount above its own limit, or else above the common one", async (_, Field) => {
   mockCommonLimit.mockReturnValue(20000);
   const form = await renderInForm(
     { amount: "10000" },
     <>
-      <CurrencyInputController name="amount" label="مبلغ" maxNumber={10000} />
-      <CurrencyInput name="amount" label="مبلغ انتقال" />
+      <Field name="amount" label="مبلغ" maxNumber={10000} />
+      <Field name="amount" label="مبلغ انتقال" />
     </>,
   );
-  await fireEvent.changeText(box(), "۱۰٬۰۰۰5");
+  await fireEvent.changeText(box(), "۱۰٬۰۰۱");
   expect(form.getValues("amount")).toBe("10000");
-  await fireEvent.changeText(screen.getByLabelText("مبلغ انتقال"), "10,0005");
+  await fireEvent.changeText(screen.getByLabelText("مبلغ انتقال"), "20,001");
   expect(form.getValues("amount")).toBe("10000");
   await fireEvent.changeText(screen.getByLabelText("مبلغ انتقال"), "20,000");
   expect(form.getValues("amount")).toBe("20000");
