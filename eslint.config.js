@@ -29,11 +29,13 @@ const sharedComponents = [
   "favorites/FavoriteInput",
   "favorites/FavoriteListItem",
   "favorites/FavoritesList",
+  "favorites/FavoritesListPanel",
   "favorites/FavoritesSearchBar",
   "menu/SocialMediaButtons",
   "neobank/BankDetailRow",
   "postal/InquirePostalCode",
   "services/LayoutServicesScreen",
+  "smart-transfer/banking/RecipientText",
   "top-up/OperatorSelectors",
 ];
 const featureZones = readdirSync("src/screens").map((feature) => ({

@@ -92,6 +92,17 @@ const deliveryOf = (metal: string) => ({
   },
 });
 
+const partnerBanks = [
+  "بانک کلواز",
+  "بانک ملی ایران",
+  "بانک ملت",
+  "بانک سامان",
+  "بانک پاسارگاد",
+  "بانک تجارت",
+  "بانک پارسیان",
+  "بانک شهر",
+];
+
 /** The document that steers the app; addresses of pictures are completed with the caller's origin. */
 function configFor(customer: Customer | undefined): RemoteConfig {
   return {
@@ -140,6 +151,13 @@ function configFor(customer: Customer | undefined): RemoteConfig {
     tiksaTransfer: {
       rules: rules("با یک بار تایید به چند کارت واریز کنید."),
       hint: { text: "مبلغ از حساب تیکسابانک شما برداشت می‌شود.", icon: "Information", color: "info" },
+      info: {
+        title: "بانک‌های پشتیبانی‌شده",
+        mainPhotoUrl: "/icons/pages/card-to.svg",
+        description: "با یک کد تایید، هم‌زمان به چند کارت یا شبا پول بفرستید.",
+        validBanksTitle: "به کارت و شبای این بانک‌ها می‌توانید انتقال دهید:",
+        validBanksPhotoUrls: partnerBanks.map((name) => `/icons/banks/${encodeURIComponent(name)}`),
+      },
     },
     gold: { intro: rules("طلای آب‌شده را به هر مبلغ بخرید و بفروشید."), minimumGramAmount: 0.01 },
     silver: { intro: rules("نقره را به هر مبلغ بخرید و بفروشید."), minimumGramAmount: 1 },

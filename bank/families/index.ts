@@ -3,6 +3,7 @@ import type { Router } from "../http";
 import { account } from "./account";
 import { archive } from "./archive";
 import { bills } from "./bills";
+import { cardToMany } from "./card-to-many";
 import { cards } from "./cards";
 import { config } from "./config";
 import { conversion } from "./conversion";
@@ -27,6 +28,7 @@ export const families: ((router: Router, bank: Bank) => void)[] = [
   account,
   archive,
   bills,
+  cardToMany,
   cards,
   config,
   conversion,

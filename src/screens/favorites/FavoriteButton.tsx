@@ -8,8 +8,8 @@ import type { FavoriteItem, IFavoriteType } from "./api";
 import { FavoritesListPanel } from "./FavoritesListPanel";
 
 export interface FavoriteButtonProps {
-  onPress: (item: FavoriteItem) => void;
-  /** Takes the place of the button's own sheet. */
+  onPress?: (item: FavoriteItem) => void;
+  /** Takes the place of the button's own sheet, and with it of `onPress`. */
   onOpen?: () => void;
   types: IFavoriteType[];
   /** Kinds of bills; without any, all of them count. */
@@ -43,7 +43,7 @@ export function FavoriteButton({ onPress, onOpen, types, subTypes, variant }: Fa
                 onSearchChange={setSearch}
                 onContentSizeChange={onContentSizeChange}
                 onSelect={(item) => {
-                  onPress(item);
+                  onPress?.(item);
                   sheet.current?.dismiss();
                 }}
               />

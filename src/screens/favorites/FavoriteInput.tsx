@@ -7,7 +7,7 @@ interface FavoriteInputProps extends InputControllerProps {
   types?: FavoriteButtonProps["types"];
   subTypes?: FavoriteButtonProps["subTypes"];
   /** The caller puts the chosen favourite into the field. */
-  onPressFavorite: FavoriteButtonProps["onPress"];
+  onPressFavorite?: FavoriteButtonProps["onPress"];
   onOpenFavorites?: () => void;
 }
 

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { Confirm as default } from "@/screens/card-to-many/Confirm";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { CardGroupTransfer as default } from "@/screens/card-to-many/CardGroupTransfer";

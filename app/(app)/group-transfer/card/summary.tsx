@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { Summary as default } from "@/screens/card-to-many/Summary";

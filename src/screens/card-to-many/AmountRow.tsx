@@ -1,0 +1,16 @@
+import { toFaNum } from "@/core/format/numbers";
+import { DetailItem, SummaryValue } from "@/design/frames/SummaryBottomSheet";
+
+interface AmountProps {
+  /** Rials. One that isn't known is no zero. */
+  amount: string | number | undefined;
+}
+
+export function Amount({ amount }: AmountProps) {
+  const value = toFaNum(amount);
+  return <SummaryValue persianName="" value={value || "نامشخص"} unit={value && "ریال"} />;
+}
+
+export const AmountRow = ({ title, amount }: AmountProps & { title: string }) => (
+  <DetailItem title={title} value={<Amount amount={amount} />} />
+);

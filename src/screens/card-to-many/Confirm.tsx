@@ -1,0 +1,46 @@
+import { Redirect, Stack, useLocalSearchParams } from "expo-router";
+import { replaceAll, useNextStep } from "@/core/navigation";
+import { useTranslation } from "@/core/translations";
+import { PrimaryButton } from "@/design/controls/Button";
+import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { Body2 } from "@/design/text";
+import { useOtpTiksaTransferMutation, usePerformTiksaTransferMutation } from "./queries";
+
+/** Takes the one-time code and moves the money with it. */
+export function Confirm() {
+  const { t } = useTranslation();
+  const { trackingId = "" } = useLocalSearchParams<{ trackingId?: string }>();
+  const nextStep = useNextStep();
+  const perform = usePerformTiksaTransferMutation();
+  const resend = useOtpTiksaTransferMutation();
+  if (!trackingId) return <Redirect href="/group-transfer/card/receipts" />;
+
+  const submit = async ({ code }: { code: string }) => {
+    await perform.mutateAsync({ payload: { trackingId, otp: code } });
+    nextStep(() => replaceAll("/group-transfer/card/receipts"));
+    // The press ends only with its screen: until the receipts have taken that place, nothing may be sent again.
+    await new Promise(() => {});
+  };
+  const isBusy = perform.isPending || perform.isSuccess;
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: "کد تایید" }} />
+      <VerifyCodeForm
+        disabled={isBusy}
+        onSubmit={submit}
+        onPressSendAgain={() => resend.mutateAsync({ payload: { trackingId } })}
+        sendAgainIsLoading={resend.isPending}
+        footerComponent={(send) => (
+          <ScreenFooter>
+            <PrimaryButton isLoading={isBusy} onPress={send}>
+              {t("common:buttons.submit")}
+            </PrimaryButton>
+          </ScreenFooter>
+        )}
+      >
+        <Body2>کد تایید ارسال شده را وارد کنید.</Body2>
+      </VerifyCodeForm>
+    </>
+  );
+}

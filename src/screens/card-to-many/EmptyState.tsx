@@ -1,0 +1,25 @@
+import { StyleSheet, View } from "react-native";
+import { ASSET_PREFIX } from "@/core/settings";
+import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import { PAGE_PX, vs } from "@/design/scale";
+import { Body2 } from "@/design/text";
+
+interface EmptyStateProps {
+  picture: string;
+  children: string;
+}
+
+export function EmptyState({ picture, children }: EmptyStateProps) {
+  return (
+    <View style={styles.state}>
+      <MemoizeImage source={{ uri: `${ASSET_PREFIX}/icons/pages/${picture}.svg` }} style={styles.picture} />
+      <Body2 style={styles.text}>{children}</Body2>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  state: { flexGrow: 1, alignItems: "center", justifyContent: "center", gap: vs(16), paddingHorizontal: PAGE_PX },
+  picture: { width: vs(128), height: vs(128) },
+  text: { textAlign: "center" },
+});

@@ -1,0 +1,78 @@
+import { apiClient } from "@/core/api/client";
+import { pathSegment } from "@/core/api/path-segment";
+import { asFigure, asOptionalString, asString, listOf, type Read, recordOf } from "@/core/format/records";
+
+/** The id names the transfer until it is performed. */
+const startedTransfer = recordOf({ trackingId: asString }, "trackingId");
+
+const destination = {
+  recipientName: asString,
+  recipientIdentifier: asString,
+  bankName: asString,
+  bankIconUrl: asOptionalString,
+  /** Rials, as every amount here. */
+  amount: asFigure,
+};
+
+/** `identifierType` is "IBAN" for an IBAN; everything else is a card. */
+const tiksaTransferRecipient = recordOf({ id: asString, identifierType: asString, ...destination }, "id");
+export type TiksaTransferRecipient = Read<typeof tiksaTransferRecipient>;
+
+/** Nobody can agree to a sum that isn't there. */
+const tiksaTransferSummary = recordOf(
+  {
+    recipients: listOf(recordOf({ recipientName: asString, amount: asFigure, fee: asFigure })),
+    totalAmount: asFigure,
+    payableAmount: asFigure,
+  },
+  "payableAmount",
+);
+export type TiksaTransferSummary = Read<typeof tiksaTransferSummary>;
+
+/** Date and time as text, or as milliseconds. */
+const asMoment = (value: unknown) => (typeof value === "number" ? value : asOptionalString(value));
+
+const tiksaTransferReceipt = recordOf({
+  ...destination,
+  status: asString,
+  description: asString,
+  createdAt: asMoment,
+  sourceDepositNumber: asString,
+});
+export type TiksaTransferReceipt = Read<typeof tiksaTransferReceipt>;
+
+/** One performed transfer, with a receipt for each recipient. */
+const tiksaTransferReceiptGroup = recordOf(
+  { id: asString, createdAt: asMoment, receipts: listOf(tiksaTransferReceipt) },
+  "id",
+);
+export type TiksaTransferReceiptGroup = Read<typeof tiksaTransferReceiptGroup>;
+
+export interface NewRecipient {
+  recipientIdentifier: string;
+  amount: number;
+  description: string;
+}
+
+interface Sends<Payload = unknown> {
+  payload: { trackingId: string } & Payload;
+}
+
+const TIKSA_TRANSFER = "/gw/v1/banking/transfer/group/tiksa-transfer";
+
+export const initiateTiksaTransfer = () =>
+  apiClient.post(`${TIKSA_TRANSFER}/initiate`, undefined, { read: startedTransfer });
+export const addRecipientTiksaTransfer = ({ payload }: Sends<NewRecipient>) =>
+  apiClient.post(`${TIKSA_TRANSFER}/add-recipient`, payload, { read: tiksaTransferRecipient });
+export const removeRecipientTiksaTransfer = ({ payload }: Sends<{ recipientId: string }>) =>
+  apiClient.delete(`${TIKSA_TRANSFER}/remove-recipient`, { data: payload, expectsNothing: true });
+export const getTiksaTransferSummary = ({ trackingId }: { trackingId: string }) =>
+  apiClient.get(`${TIKSA_TRANSFER}/${pathSegment(trackingId)}/summery`, { read: tiksaTransferSummary });
+export const otpTiksaTransfer = ({ payload }: Sends) =>
+  apiClient.post(`${TIKSA_TRANSFER}/code`, payload, { expectsNothing: true });
+export const performTiksaTransfer = ({ payload }: Sends<{ otp: string }>) =>
+  apiClient.post(`${TIKSA_TRANSFER}/perform`, payload, { movesMoney: true, expectsNothing: true });
+export const getReceiptsTiksaTransfer = ({ receiptId }: { receiptId: string }) =>
+  apiClient.get(`${TIKSA_TRANSFER}/receipts/${pathSegment(receiptId)}`, { read: tiksaTransferReceiptGroup });
+export const getReceiptsTiksaTransfers = ({ params }: { params: { lastId: string; limit: number } }) =>
+  apiClient.get(`${TIKSA_TRANSFER}/receipts`, { params, read: listOf(tiksaTransferReceiptGroup) });

@@ -1,0 +1,50 @@
+import { type InfiniteData, useMutation } from "@tanstack/react-query";
+import { payloadOf } from "@/core/api/error-state";
+import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
+import { queryClient } from "@/core/query-client";
+import * as api from "./api";
+
+const RECEIPTS = "GET_RECEIPTS_TIKSA_TRANSFERS";
+const PAGE_SIZE = 20;
+
+type ReceiptPages = InfiniteData<api.TiksaTransferReceiptGroup[]>;
+
+export const useInitiateTiksaTransferMutation = () => useMutation({ mutationFn: api.initiateTiksaTransfer });
+export const useAddRecipientTiksaTransferMutation = () => useMutation({ mutationFn: api.addRecipientTiksaTransfer });
+export const useRemoveRecipientTiksaTransferMutation = () =>
+  useMutation({ mutationFn: api.removeRecipientTiksaTransfer });
+export const useOtpTiksaTransferMutation = () => useMutation({ mutationFn: api.otpTiksaTransfer });
+export const usePerformTiksaTransferMutation = () => useMutation({ mutationFn: api.performTiksaTransfer });
+
+export const useGetTiksaTransferSummaryQuery = ({ trackingId }: { trackingId: string }) =>
+  useFocusQuery({
+    queryKey: ["TIKSA_TRANSFER_SUMMARY", trackingId],
+    queryFn: () => api.getTiksaTransferSummary({ trackingId }),
+    enabled: Boolean(trackingId),
+  });
+
+/** Pages go on from the last transfer of the page before; only a full page has a next one. */
+export const useGetReceiptsTiksaTransfersQuery = () =>
+  useInfiniteFocusQuery({
+    queryKey: [RECEIPTS],
+    initialPageParam: "",
+    queryFn: async ({ pageParam }) =>
+      payloadOf(await api.getReceiptsTiksaTransfers({ params: { lastId: pageParam, limit: PAGE_SIZE } })),
+    getNextPageParam: (page) => (page.length < PAGE_SIZE ? undefined : page.at(-1)?.id),
+  });
+
+/** Asks again for one transfer, and shows it wherever it is listed. */
+export const useGetReceiptsTiksaTransferMutation = () =>
+  useMutation({
+    mutationFn: async ({ receiptId }: { receiptId: string }) => {
+      const fresh = payloadOf(await api.getReceiptsTiksaTransfer({ receiptId }));
+      queryClient.setQueriesData<ReceiptPages>(
+        { queryKey: [RECEIPTS] },
+        (list) =>
+          list && {
+            ...list,
+            pages: list.pages.map((page) => page.map((group) => (group.id === receiptId ? fresh : group))),
+          },
+      );
+    },
+  });
