@@ -44,7 +44,7 @@ test("three cards are paid at once, and each press counts once", async ({ page, 
   const [account = 0, other = 0] = held();
   await signIn(page);
   await button(page, "کارت به چند کارت").click();
-  await button(page, "متوجه شدم").click();
+  await button(page, "شروع").click();
 
   await fill(page, receiver.pan, 3_000_000);
   await doubleTap(page, "تایید");
@@ -107,7 +107,7 @@ test("a summary that could not be read confirms nothing", async ({ page, bank })
   await button(page, "تایید انتقال").click();
   await expect(button(page, "تلاش دوباره")).toBeVisible();
   await expect(button(page, "انتقال")).toBeHidden();
-  await expect(page.getByText("۰ ریال")).toBeHidden();
+  await expect(page.getByText("۰ ریال", { exact: true })).toBeHidden();
 
   await page.unroute("**/summery");
   await button(page, "تلاش دوباره").click();
