@@ -1,13 +1,13 @@
 import { router, Stack } from "expo-router";
 import { StyleSheet, View } from "react-native";
-import { getErrorState } from "@/core/api/error-state";
 import { useAppStore } from "@/core/app-store";
 import { useBiometricsHardware } from "@/core/biometric-confirmation";
 import { useBioTokenRevokeMutation, useGetProfileQuery } from "@/core/iam/queries";
+import type { UserProfile } from "@/core/iam/types";
 import { useOnePress } from "@/core/one-press";
 import { IS_WEB } from "@/core/platform";
 import { toastService } from "@/core/toast";
-import { RetryErrorState } from "@/design/frames/RetryErrorState";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { SecondarySwitch } from "@/design/frames/SettingRows";
 import { PAGE_PX, vs } from "@/design/scale";
@@ -16,9 +16,7 @@ import { LayoutSettings, ToneSettings } from "./PreferenceSettings";
 
 export function AppSettingsPage() {
   const query = useGetProfileQuery();
-  const profile = query.data?.data.data;
-  const { hasError, errorMessage } = getErrorState(query);
-  const isLoading = query.isLoading && !hasError;
+  const { isLoading } = query;
   return (
     <>
       <Stack.Screen options={{ headerTitle: "تنظیمات برنامه" }} />
@@ -30,20 +28,23 @@ export function AppSettingsPage() {
         </View>
         <View>
           <SectionTitle>شخصی‌سازی برنامه</SectionTitle>
-          {hasError && !profile ? (
-            <RetryErrorState
-              message={errorMessage}
-              isRetrying={query.isFetching}
-              onRetry={() => void query.refetch()}
-            />
-          ) : (
-            <>
-              <ToneSettings tone={profile?.settings?.tone} isLoading={isLoading} borderBottom />
-              <LayoutSettings layout={profile?.settings?.layout} isLoading={isLoading} />
-            </>
-          )}
+          <OnceLoaded query={query} loader={<Preferences isLoading />}>
+            {({ settings }) => <Preferences settings={settings} />}
+          </OnceLoaded>
         </View>
       </ScrollableYStack>
+    </>
+  );
+}
+
+function Preferences({
+  settings,
+  isLoading = false,
+}: Partial<Pick<UserProfile, "settings">> & { isLoading?: boolean }) {
+  return (
+    <>
+      <ToneSettings tone={settings?.tone} isLoading={isLoading} borderBottom />
+      <LayoutSettings layout={settings?.layout} isLoading={isLoading} />
     </>
   );
 }

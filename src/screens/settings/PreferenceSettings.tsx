@@ -91,11 +91,11 @@ function PreferenceRow<Id extends string>({
   const sheet = useRef<CommonBottomSheetRef>(null);
   const onePress = useOnePress();
   const nextStep = useNextStep();
-  const [choice, setChoice] = useState(saved);
-  const marked = choice ?? preset;
+  const [picked, setPicked] = useState<Id>();
+  const marked = picked ?? saved ?? preset;
 
   const open = () => {
-    setChoice(saved);
+    setPicked(undefined);
     sheet.current?.present();
   };
   const submit = async () => {
@@ -125,7 +125,7 @@ function PreferenceRow<Id extends string>({
         )}
       >
         <LockedWhile busy={isSaving}>
-          <List value={marked} onChange={setChoice} />
+          <List value={marked} onChange={setPicked} />
         </LockedWhile>
       </CommonBottomSheet>
     </>
