@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { Ordinary as default } from "@/screens/wallet/Ordinary";

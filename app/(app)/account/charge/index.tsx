@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { AccountChargePage as default } from "@/screens/account/AccountChargePage";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { WalletWithdraw as default } from "@/screens/wallet/WalletWithdraw";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { ChargeByGiftCard as default } from "@/screens/wallet/ChargeByGiftCard";

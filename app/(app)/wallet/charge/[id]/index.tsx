@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { ChargeWalletPage as default } from "@/screens/wallet/ChargeWalletPage";

@@ -1,0 +1,139 @@
+import { router, Stack } from "expo-router";
+import { useRef } from "react";
+import { StyleSheet, View } from "react-native";
+import { getErrorState } from "@/core/api/error-state";
+import { navigateToArchiveDetail, useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import { ASSET_PREFIX } from "@/core/settings";
+import { PrimaryButton } from "@/design/controls/Button";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
+import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import { Policies, PolicyIcon } from "@/design/frames/Policies";
+import { RetryErrorState } from "@/design/frames/RetryErrorState";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
+import { PAGE_PX, vs } from "@/design/scale";
+import { Body2 } from "@/design/text";
+import {
+  useActivateSmsSubscriptionMutation,
+  useDeactivateSmsSubscriptionMutation,
+  useGetAccountSmsSubscriptionIntroQuery,
+  useGetAccountSmsSubscriptionMutation,
+  useGetAccountSmsSubscriptionSummaryQuery,
+} from "./queries";
+
+const picture = (name: string) => `${ASSET_PREFIX}/icons/pages/${name}.svg`;
+
+/** Messages about each transaction of the account: a paid service that is switched on and off here. */
+export function SMS() {
+  const rules = useGetAccountSmsSubscriptionIntroQuery().data?.data.data?.intro;
+  const status = useGetAccountSmsSubscriptionMutation();
+  const summary = useGetAccountSmsSubscriptionSummaryQuery({ enabled: false });
+  const activation = useActivateSmsSubscriptionMutation();
+  const deactivation = useDeactivateSmsSubscriptionMutation();
+  const summarySheet = useRef<CommonBottomSheetRef>(null);
+  const deactivationSheet = useRef<CommonBottomSheetRef>(null);
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+
+  const handlePressInquiry = async () => {
+    const { data } = await status.mutateAsync();
+    nextStep(() => {
+      if (data.data?.status === "ACTIVE") deactivationSheet.current?.present();
+      if (data.data?.status !== "INACTIVE") return;
+      void summary.refetch();
+      summarySheet.current?.present();
+    });
+  };
+  const handlePressOnActivate = async () => {
+    const { data } = await activation.mutateAsync();
+    nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+  };
+  const deactivate = async () => {
+    await deactivation.mutateAsync();
+    nextStep(() => (router.canGoBack() ? router.back() : router.replace("/")));
+  };
+
+  const { hasError, errorMessage } = getErrorState(summary);
+  const { title, iconUrl, sections, hint, items } = summary.data?.data.data ?? {};
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: "فعال‌سازی پیامک تراکنش‌ها" }} />
+      <ScrollableYStack style={styles.page}>
+        <MemoizeImage source={picture("card-group-transfer")} style={styles.picture} />
+        <Policies rules={rules} icon={<PolicyIcon />} />
+      </ScrollableYStack>
+      <ScreenFooter>
+        <PrimaryButton
+          isLoading={status.isPending || summary.isFetching}
+          onPress={() => void onePress(handlePressInquiry)}
+        >
+          استعلام وضعیت پیامک
+        </PrimaryButton>
+      </ScreenFooter>
+
+      <CommonBottomSheet
+        ref={deactivationSheet}
+        title="تایید غیرفعال کردن"
+        enabledContentSize
+        footerComponent={(props) => (
+          <BottomSheetFooter {...props}>
+            <PrimaryButton
+              isLoading={deactivation.isPending}
+              onPress={() => void onePress(deactivate)}
+              style={styles.whole}
+            >
+              غیرفعال سازی پیامک
+            </PrimaryButton>
+          </BottomSheetFooter>
+        )}
+      >
+        <View style={styles.question}>
+          <MemoizeImage source={picture("interactive-card")} style={styles.picture} />
+          <Body2>
+            سرویس پیامک شما فعال است. در صورت تمایل به غیرفعال‌سازی، می‌توانید با انتخاب دکمه زیر این سرویس را غیرفعال
+            کنید.
+          </Body2>
+        </View>
+      </CommonBottomSheet>
+
+      <SummaryBottomSheet
+        ref={summarySheet}
+        title="تایید پرداخت"
+        serviceTitle={title}
+        serviceImageUrl={iconUrl}
+        sections={sections}
+        hint={hint}
+        items={items}
+        footer={
+          // Nobody buys what has not shown its price.
+          hasError && !items ? (
+            <RetryErrorState
+              message={errorMessage}
+              isRetrying={summary.isFetching}
+              onRetry={() => void summary.refetch()}
+            />
+          ) : (
+            <PrimaryButton
+              disabled={!items || summary.isFetching}
+              isLoading={activation.isPending || summary.isFetching}
+              onPress={() => void onePress(handlePressOnActivate)}
+              style={styles.whole}
+            >
+              تایید و پرداخت
+            </PrimaryButton>
+          )
+        }
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: vs(16), paddingTop: vs(32), paddingHorizontal: PAGE_PX },
+  picture: { width: vs(128), height: vs(128), alignSelf: "center" },
+  question: { gap: vs(16), paddingBottom: vs(16) },
+  whole: { width: "100%" },
+});

@@ -1,0 +1,18 @@
+import { openPaymentBrowser } from "@/core/links";
+import { navigateAfterPaymentBrowser } from "@/core/navigation";
+import { useStandsHere } from "@/core/place";
+import { PAYMENT_ENV_ID } from "@/core/settings";
+import type { GatewayPaymentRequest } from "./gateway-api";
+import { usePaymentMutation } from "./queries";
+
+/** Has something paid with a card of any bank, on the gateway's own page; tells whether it was paid. */
+export function useGateway() {
+  const { mutateAsync, isPending } = usePaymentMutation();
+  const standsHere = useStandsHere();
+  const payAtGateway = async (request: Omit<GatewayPaymentRequest, "envId" | "provider">) => {
+    const payload = { envId: PAYMENT_ENV_ID, provider: "ASANPARDAKHT" as const, ...request };
+    const { data: page } = await mutateAsync({ payload });
+    return standsHere() && navigateAfterPaymentBrowser(await openPaymentBrowser(page));
+  };
+  return { payAtGateway, isAskingGateway: isPending };
+}

@@ -1,0 +1,103 @@
+import { Stack, useLocalSearchParams } from "expo-router";
+import { FormProvider, useWatch } from "react-hook-form";
+import { StyleSheet } from "react-native";
+import { formattedFullDate } from "@/core/format/dates";
+import { firstParam, navigateToArchiveDetail, useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import { useTranslation } from "@/core/translations";
+import { PrimaryContainer, PrimaryGradientButton } from "@/design/controls/Button";
+import { useAppForm } from "@/design/controls/form";
+import { FormInput } from "@/design/controls/FormInput";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { LockedWhile } from "@/design/frames/LockedWhile";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { DetailItem, SummaryValue } from "@/design/frames/SummaryBottomSheet";
+import { PAGE_PX, vs } from "@/design/scale";
+import { useInquireGiftCardCode } from "@/screens/gift-cards/queries";
+import { useDepositWalletFromGiftCard } from "./queries";
+
+const statuses = new Map([
+  ["ACTIVE", "فعال"],
+  ["IN_ACTIVE", "غیرفعال"],
+]);
+
+/** Puts the worth of a gift card into the wallet, once the customer has seen what it is. */
+export function ChargeByGiftCard() {
+  const { t } = useTranslation();
+  const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
+  const form = useAppForm({ defaultValues: { code: "" } });
+  const code = useWatch({ control: form.control, name: "code" });
+  const inquiry = useInquireGiftCardCode();
+  const deposit = useDepositWalletFromGiftCard();
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+  const card = inquiry.data?.data.data;
+
+  const charge = async () => {
+    const { data } = await deposit.mutateAsync({ id, payload: { code } });
+    nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+  };
+
+  return (
+    <FormProvider {...form}>
+      <Stack.Screen options={{ headerTitle: "افزایش موجودی کیف با کارت هدیه" }} />
+      <ScrollableYStack>
+        <LockedWhile busy={deposit.isPending} style={styles.page}>
+          <FormInput
+            name="code"
+            label="کد کارت هدیه تیکسابانک"
+            placeholder="کد کارت هدیه خود را وارد کنید."
+            autoCapitalize="none"
+            autoCorrect={false}
+            // What is paid in is always the card that was looked up.
+            onChangeText={inquiry.reset}
+            endIcon={
+              <InquireCodeButton isLoading={inquiry.isPending} onPress={(typed) => inquiry.mutate({ code: typed })} />
+            }
+          />
+          {card ? (
+            <PrimaryContainer style={styles.rows}>
+              <Row title="مبلغ کارت هدیه" value={`${card.amount || 0}`} unit="ریال" />
+              {card.expiresAt ? <Row title="تاریخ انقضا" value={formattedFullDate(card.expiresAt)} /> : null}
+              <Row title="وضعیت" value={statuses.get(card.status ?? "") ?? ""} />
+            </PrimaryContainer>
+          ) : null}
+        </LockedWhile>
+      </ScrollableYStack>
+      <ScreenFooter>
+        <PrimaryGradientButton
+          fullWidth
+          disabled={!code || !card}
+          isLoading={deposit.isPending}
+          onPress={() => void onePress(charge)}
+        >
+          {t("common:buttons.continue")}
+        </PrimaryGradientButton>
+      </ScreenFooter>
+    </FormProvider>
+  );
+}
+
+const Row = ({ title, ...value }: { title: string; value: string; unit?: string }) => (
+  <DetailItem title={title} value={<SummaryValue persianName={title} {...value} />} />
+);
+
+interface InquireCodeButtonProps {
+  isLoading: boolean;
+  onPress: (code: string) => void;
+}
+
+function InquireCodeButton({ isLoading, onPress }: InquireCodeButtonProps) {
+  const { t } = useTranslation();
+  const code: string = useWatch({ name: "code" });
+  return (
+    <PrimaryGradientButton height={vs(36)} disabled={!code} isLoading={isLoading} onPress={() => onPress(code)}>
+      {t("common:buttons.inquire")}
+    </PrimaryGradientButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: vs(16), paddingHorizontal: PAGE_PX, paddingTop: vs(8) },
+  rows: { gap: vs(12) },
+});

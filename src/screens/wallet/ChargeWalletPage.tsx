@@ -1,0 +1,116 @@
+import { yupResolver } from "@hookform/resolvers/yup";
+import { router, Stack, useLocalSearchParams } from "expo-router";
+import { type ComponentType, useState } from "react";
+import { FormProvider } from "react-hook-form";
+import { StyleSheet, View } from "react-native";
+import * as yup from "yup";
+import { firstParam, navigateToArchiveDetail, useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import { useGetConfigsQuery, type WalletTopUpMethod } from "@/core/remote-config";
+import { useTranslation } from "@/core/translations";
+import { PrimaryButton } from "@/design/controls/Button";
+import { ChargeMethodRow } from "@/design/controls/ChargeMethodRow";
+import { CurrencyInputController } from "@/design/controls/CurrencyInput";
+import { useAppForm } from "@/design/controls/form";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { HintAlert } from "@/design/frames/Alert";
+import { LockedWhile } from "@/design/frames/LockedWhile";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { PAGE_PX, vs } from "@/design/scale";
+import { Body1 } from "@/design/text";
+import { Bank } from "@/icons/Bank";
+import { Gift } from "@/icons/Gift";
+import type { IconProps } from "@/icons/icon";
+import { PaymentGateway } from "@/icons/PaymentGateway";
+import { useGetAccountBalanceQuery } from "@/screens/account/queries";
+import { useGateway } from "@/screens/payment/useGateway";
+import { chargeAmount } from "./charge-amount";
+import { useDepositWalletFromAccount } from "./queries";
+
+type MethodType = WalletTopUpMethod["type"];
+
+const icons: Record<MethodType, ComponentType<IconProps>> = { GATEWAY: PaymentGateway, ACCOUNT: Bank, GIFT: Gift };
+const schema = yup.object({ amount: chargeAmount });
+
+/** Fills a wallet from a card of any bank, from the account, or with a gift card. */
+export function ChargeWalletPage() {
+  const { t } = useTranslation();
+  const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
+  const { walletTopUp, hints } = useGetConfigsQuery().data?.data.data ?? {};
+  const methods = walletTopUp?.methods ?? [];
+  const account = useGetAccountBalanceQuery({ params: { availablePrice: true } });
+
+  const form = useAppForm({ defaultValues: { amount: "" }, resolver: yupResolver(schema) });
+  const [wanted, setWanted] = useState<MethodType>("GATEWAY");
+  const method = methods.some(({ type }) => type === wanted) ? wanted : (methods[0]?.type ?? "GATEWAY");
+
+  const { payAtGateway, isAskingGateway } = useGateway();
+  const deposit = useDepositWalletFromAccount();
+  const isBusy = isAskingGateway || deposit.isPending;
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+
+  const charge = async ({ amount }: { amount: string }) => {
+    if (method === "GATEWAY") return payAtGateway({ walletId: id, amount });
+    const { data } = await deposit.mutateAsync({ id, payload: { amount: Number(amount) } });
+    nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+  };
+  const submit = () => {
+    if (method === "GIFT") router.navigate({ pathname: "/wallet/charge/[id]/gift-card", params: { id } });
+    else void onePress(form.handleSubmit(charge));
+  };
+  const choose = (type: MethodType) => {
+    setWanted(type);
+    // A hidden amount must not come back with the field.
+    if (type === "GIFT") form.resetField("amount");
+  };
+
+  const hint = { GATEWAY: hints?.chargeWalletByGateway, ACCOUNT: hints?.chargeWalletByAccount, GIFT: undefined }[
+    method
+  ];
+  return (
+    <FormProvider {...form}>
+      <Stack.Screen options={{ headerTitle: "شارژ کیف" }} />
+      <ScrollableYStack>
+        <LockedWhile busy={isBusy} style={styles.page}>
+          <Body1>انتخاب روش پرداخت</Body1>
+          <View role="radiogroup">
+            {methods.map(({ type, title, description }, at) => (
+              <ChargeMethodRow
+                key={type}
+                icon={icons[type]}
+                title={title}
+                description={description}
+                checked={type === method}
+                onPress={() => choose(type)}
+                isLast={at === methods.length - 1}
+                showBalance={type === "ACCOUNT"}
+                balance={account.data?.data.data?.balance}
+                isBalanceLoading={type === "ACCOUNT" && account.isLoading}
+              />
+            ))}
+          </View>
+          {method === "GIFT" ? null : (
+            <CurrencyInputController
+              name="amount"
+              label="مبلغ"
+              placeholder="مبلغ مورد نظر خود را وارد کنید"
+              onSubmitEditing={submit}
+            />
+          )}
+        </LockedWhile>
+      </ScrollableYStack>
+      <ScreenFooter style={styles.footer}>
+        <HintAlert hint={hint} />
+        <PrimaryButton isLoading={isBusy} onPress={submit}>
+          {t("common:buttons.continue")}
+        </PrimaryButton>
+      </ScreenFooter>
+    </FormProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: vs(16), paddingHorizontal: PAGE_PX },
+  footer: { gap: vs(16) },
+});

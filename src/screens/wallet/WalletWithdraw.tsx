@@ -1,0 +1,76 @@
+import { yupResolver } from "@hookform/resolvers/yup";
+import { Stack, useLocalSearchParams } from "expo-router";
+import { FormProvider } from "react-hook-form";
+import { StyleSheet } from "react-native";
+import * as yup from "yup";
+import { toFaNum } from "@/core/format/numbers";
+import { firstParam, navigateToArchiveDetail, useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import { useGetConfigsQuery } from "@/core/remote-config";
+import { useTranslation } from "@/core/translations";
+import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
+import { CurrencyInputController } from "@/design/controls/CurrencyInput";
+import { useAppForm } from "@/design/controls/form";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { HintAlert } from "@/design/frames/Alert";
+import { BackgroundRow } from "@/design/frames/CopyableRow";
+import { LockedWhile } from "@/design/frames/LockedWhile";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { PAGE_PX, vs } from "@/design/scale";
+import { INVALID_AMOUNT } from "./charge-amount";
+import { useGetWalletByIdQuery, useWithdrawWalletMutation } from "./queries";
+
+const schema = yup.object({ amount: yup.string().required(INVALID_AMOUNT) });
+
+/** Takes money out of a wallet. */
+export function WalletWithdraw() {
+  const { t } = useTranslation();
+  const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
+  const wallet = useGetWalletByIdQuery(id);
+  const hint = useGetConfigsQuery().data?.data.data?.hints?.walletWithdrawal;
+  const balance = wallet.data?.data.data?.balance;
+  const form = useAppForm({ defaultValues: { amount: "" }, resolver: yupResolver(schema) });
+  const { mutateAsync, isPending } = useWithdrawWalletMutation();
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+
+  const withdraw = async ({ amount }: { amount: string }) => {
+    const { data } = await mutateAsync({ id, payload: { amount: Number(amount) } });
+    nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+  };
+  const submit = () => void onePress(form.handleSubmit(withdraw));
+  const takeAll = () => form.setValue("amount", String(balance ?? 0));
+
+  return (
+    <FormProvider {...form}>
+      <Stack.Screen options={{ headerTitle: "برداشت از کیف" }} />
+      <ScrollableYStack>
+        <LockedWhile busy={isPending} style={styles.page}>
+          <BackgroundRow
+            title="موجودی کیف:"
+            value={toFaNum(balance) || "-"}
+            valueSuffix="ریال"
+            isLoading={wallet.isLoading}
+            onValuePress={takeAll}
+          />
+          <CurrencyInputController
+            name="amount"
+            label="مبلغ"
+            placeholder="مبلغ مورد نظر خود را وارد کنید"
+            returnKeyType="done"
+            onSubmitEditing={submit}
+          />
+          <SecondaryButton onPress={takeAll}>انتخاب کل دارایی</SecondaryButton>
+          <HintAlert hint={hint} />
+        </LockedWhile>
+      </ScrollableYStack>
+      <ScreenFooter>
+        <PrimaryButton isLoading={isPending} onPress={submit}>
+          {t("common:buttons.continue")}
+        </PrimaryButton>
+      </ScreenFooter>
+    </FormProvider>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: vs(16), paddingHorizontal: PAGE_PX, paddingTop: vs(8) } });
