@@ -50,10 +50,12 @@ export function patchPayload<Payload>(queryKey: QueryKey, patch: (payload: Paylo
   );
 }
 
-export const GET_BALANCE = "GET_BALANCE";
+/** Marks a query whose answer holds a balance: `useQuery({ meta: HOLDS_BALANCE, … })`. */
+export const HOLDS_BALANCE = { holdsBalance: true };
 
 /** For money that has moved, or may have: balances that a screen keeps are unknown until the bank tells them anew. */
-export const forgetBalances = () => void queryClient.resetQueries({ queryKey: [GET_BALANCE] });
+export const forgetBalances = () =>
+  void queryClient.resetQueries({ predicate: ({ meta }) => meta?.holdsBalance === true });
 
 /** Marks a query whose answer is nobody's in particular: `useQuery({ meta: OUTLIVES_SESSION, … })`. */
 export const OUTLIVES_SESSION = { outlivesSession: true };

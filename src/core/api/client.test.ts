@@ -4,7 +4,7 @@ import { CancelledError, QueryObserver } from "@tanstack/react-query";
 import { BIO_TOKEN, BIOMETRIC_ENABLED, useAppStore } from "@/core/app-store";
 import { useAuthStore } from "@/core/auth-store";
 import { asString, listOf, recordOf } from "@/core/format/records";
-import { GET_BALANCE, queryClient } from "@/core/query-client";
+import { HOLDS_BALANCE, queryClient } from "@/core/query-client";
 import { items, prompt } from "@/core/testing/secure-store";
 import { toastService } from "@/core/toast";
 import { apiClient, logInByBiometrics } from "./client";
@@ -264,7 +264,8 @@ test.each([
   [null, false],
   [undefined, false],
 ])("a payment answered with %j has moved money: %s; balances are asked for anew", async (data, isDone) => {
-  queryClient.setQueryData([GET_BALANCE, "account"], 100);
+  queryClient.setQueryDefaults(["account"], { meta: HOLDS_BALANCE });
+  queryClient.setQueryData(["account"], 100);
   answer = () => ({ body: { status: 200, success: true, detail: "", data } });
   const outcome = apiClient.post(
     "/pay",
@@ -273,7 +274,7 @@ test.each([
   );
   await (isDone ? outcome : expect(outcome).rejects.toThrow());
   expect(error).toHaveBeenCalledTimes(isDone ? 0 : 1);
-  expect(queryClient.getQueryData([GET_BALANCE, "account"])).toBeUndefined();
+  expect(queryClient.getQueryData(["account"])).toBeUndefined();
 });
 
 test("a read that ends with its screen is silent and leaves the query as it was", async () => {

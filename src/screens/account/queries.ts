@@ -1,6 +1,7 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { useFocusQuery } from "@/core/focus-query";
+import { HOLDS_BALANCE } from "@/core/query-client";
 import * as api from "./api";
 
 export const GET_TIKSA_BANK_ACCOUNT = "GET_TIKSA_BANK_ACCOUNT";
@@ -11,18 +12,21 @@ export const useGetOtherAccountsQuery = () =>
     queryKey: ["GET_ACCOUNTS"],
     queryFn: () => api.getAccounts({ params: { includeTiksaBank: false } }),
     notifyOnChangeProps: "all",
+    meta: HOLDS_BALANCE,
   });
 export const useGetTiksaBankAccountQuery = () =>
   useFocusQuery({
     queryKey: [GET_TIKSA_BANK_ACCOUNT],
     queryFn: api.getTiksaBankAccount,
     notifyOnChangeProps: "all",
+    meta: HOLDS_BALANCE,
   });
 export const useGetAccountBalanceQuery = (request: Parameters<typeof api.getAccountBalance>[0]) =>
   useFocusQuery({
     queryKey: ["GET_ACCOUNT_BALANCE", request],
     queryFn: () => api.getAccountBalance(request),
     notifyOnChangeProps: "all",
+    meta: HOLDS_BALANCE,
   });
 
 const charge = withBiometricConfirmation(api.chargeAccount);

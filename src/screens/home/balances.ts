@@ -2,7 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { useIsFocused } from "expo-router";
 import { useEffect } from "react";
 import { payloadOf } from "@/core/api/error-state";
-import { GET_BALANCE } from "@/core/query-client";
+import { HOLDS_BALANCE } from "@/core/query-client";
 import { type HomeWalletItem, useGetConfigsQuery } from "@/core/remote-config";
 import { getFundsPortfolio, getGoldPortfolio, getSilverPortfolio } from "@/screens/investment/api";
 import { getWalletById } from "@/screens/wallet/api";
@@ -44,11 +44,12 @@ async function loadBalance({ type, id }: Omit<BalanceRequest, "enabled">): Promi
 /** Loaded once, then kept for as long as the home tab stands; only the refresh button asks again. */
 export function useGetBalance({ type, id, enabled }: BalanceRequest) {
   return useQuery({
-    queryKey: [GET_BALANCE, type, id],
+    queryKey: ["GET_BALANCE", type, id],
     queryFn: () => loadBalance({ type, id }),
     enabled: enabled && (type !== "WALLET" || Boolean(id)),
     staleTime: Infinity,
     refetchOnMount: false,
+    meta: HOLDS_BALANCE,
   });
 }
 

@@ -1,19 +1,14 @@
 import { type Href, router } from "expo-router";
 import { useRef, useState } from "react";
 import { BiometricError } from "@/core/errors";
-import { isAppPath, openPaymentBrowser } from "@/core/links";
-import {
-  leaveArchiveDetail,
-  navigateAfterPaymentBrowser,
-  navigateToArchiveDetail,
-  replaceAll,
-} from "@/core/navigation";
+import { isAppPath } from "@/core/links";
+import { leaveArchiveDetail, navigateToArchiveDetail, replaceAll } from "@/core/navigation";
 import type { useOnePress } from "@/core/one-press";
 import { useStandsHere } from "@/core/place";
 import { executeServiceAction } from "@/core/service-actions";
-import { PAYMENT_ENV_ID } from "@/core/settings";
 import type { BankingPaymentMethod, BankingPaymentResult } from "./api";
-import { useBankingPaymentMutation, usePaymentMutation } from "./queries";
+import { useBankingPaymentMutation } from "./queries";
+import { useGateway } from "./useGateway";
 
 /**
  * Ends a payment that went through. Nothing that happens here may look like a failure or lead back to the checkout,
@@ -37,7 +32,7 @@ async function showOutcome({ receiptId, isMerchantReceipt, action }: Partial<Ban
 export function usePay(paymentId: string, onePress: ReturnType<typeof useOnePress>) {
   const standsHere = useStandsHere();
   const { mutateAsync: payFromBank } = useBankingPaymentMutation();
-  const { mutateAsync: askGateway } = usePaymentMutation();
+  const { payAtGateway } = useGateway();
   /** Stays true once the money has moved, until the page is gone. */
   const [isPaying, setIsPaying] = useState(false);
   /** While money may be on its way, running out of time must not take the page away. */
@@ -48,13 +43,6 @@ export function usePay(paymentId: string, onePress: ReturnType<typeof useOnePres
     if (!standsHere()) return;
     if (router.canGoBack()) router.back();
     else router.replace("/home");
-  };
-
-  const payAtGateway = async () => {
-    const { data: page } = await askGateway({
-      payload: { envId: PAYMENT_ENV_ID, provider: "ASANPARDAKHT", extraRefId: paymentId },
-    });
-    return standsHere() && navigateAfterPaymentBrowser(await openPaymentBrowser(page));
   };
 
   const payFrom = async (paymentMethodId: string) => {
@@ -70,7 +58,7 @@ export function usePay(paymentId: string, onePress: ReturnType<typeof useOnePres
       ignoresExpiry.current = true;
       setIsPaying(true);
       try {
-        const isPaid = type === "IPG" ? await payAtGateway() : await payFrom(id);
+        const isPaid = type === "IPG" ? await payAtGateway({ extraRefId: paymentId }) : await payFrom(id);
         setIsPaying(isPaid);
       } catch (error) {
         setIsPaying(false);

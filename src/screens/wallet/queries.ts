@@ -1,7 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
 import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { useFocusQuery } from "@/core/focus-query";
-import { patchPayload } from "@/core/query-client";
+import { HOLDS_BALANCE, patchPayload } from "@/core/query-client";
 import { confirmSlot } from "@/screens/smart-transfer/confirm-slot";
 import * as api from "./api";
 
@@ -11,14 +11,25 @@ const useWalletsOfType = (type: api.WalletType) =>
   useFocusQuery({
     queryKey: [GET_WALLETS, type],
     queryFn: () => api.getWallets({ params: { walletTypes: [type] } }),
+    meta: HOLDS_BALANCE,
   });
 
 export const useGetWalletsQuery = () =>
-  useFocusQuery({ queryKey: [GET_WALLETS], queryFn: () => api.getWallets(), notifyOnChangeProps: "all" });
+  useFocusQuery({
+    queryKey: [GET_WALLETS],
+    queryFn: () => api.getWallets(),
+    notifyOnChangeProps: "all",
+    meta: HOLDS_BALANCE,
+  });
 export const useGetOrdinaryWalletsQuery = () => useWalletsOfType("ORDINARY");
 export const useGetClubWalletsQuery = () => useWalletsOfType("CLUB");
 export const useGetWalletByIdQuery = (id: string) =>
-  useFocusQuery({ queryKey: [GET_WALLETS, id], queryFn: () => api.getWalletById({ id }), enabled: Boolean(id) });
+  useFocusQuery({
+    queryKey: [GET_WALLETS, id],
+    queryFn: () => api.getWalletById({ id }),
+    enabled: Boolean(id),
+    meta: HOLDS_BALANCE,
+  });
 
 /** Reads a wallet anew for the lists that hold it. */
 export const useGetWalletByIdMutation = () =>

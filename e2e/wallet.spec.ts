@@ -1,0 +1,91 @@
+import type { Page } from "@playwright/test";
+import type { BankServer } from "../bank/server";
+import { button, doubleTap, expect, field, loseAnswer, signIn, test, toast } from "./test";
+
+const [ACCOUNT, WALLET] = ["1001-100001-1", "wallet-100001"];
+const balances = ({ bank }: BankServer) => [ACCOUNT, WALLET].map((id) => bank.ledger.holding(id).balance);
+
+async function openWallet(page: Page, action: string) {
+  await page.goto("/wallet/ordinary");
+  await button(page, action).click();
+}
+
+test("a wallet is filled from the account, at the gateway and with a gift card", async ({ page, bank }) => {
+  const [account = 0, wallet = 0] = balances(bank);
+  await signIn(page);
+
+  await openWallet(page, "افزایش موجودی");
+  await page.getByRole("radio", { name: /از حساب تیکسابانک/ }).click();
+  await button(page, "ادامه").click();
+  await expect(page.getByText("مبلغ معتبر نیست")).toBeVisible();
+  await field(page, "مبلغ").fill("9999");
+  await button(page, "ادامه").click();
+  await expect(page.getByText("حداقل مبلغ باید بیشتر از ۱۰٬۰۰۰ ریال باشد.")).toBeVisible();
+  await field(page, "مبلغ").fill("10000");
+  await doubleTap(page, "ادامه");
+  await expect(page).toHaveURL(/\/archive\//);
+  expect(balances(bank)).toEqual([account - 10_000, wallet + 10_000]);
+
+  await openWallet(page, "افزایش موجودی");
+  await field(page, "مبلغ").fill("50000");
+  await button(page, "ادامه").click();
+  await page.getByRole("link", { name: "پرداخت" }).click();
+  await expect(page).toHaveURL(/\/archive\//);
+  expect(balances(bank)).toEqual([account - 10_000, wallet + 60_000]);
+
+  await openWallet(page, "افزایش موجودی");
+  await page.getByRole("radio", { name: /کارت هدیه/ }).click();
+  await button(page, "ادامه").click();
+  await field(page, "کد کارت هدیه تیکسابانک").fill("TIKSA-GIFT-1405");
+  await button(page, "استعلام").click();
+  await expect(page.getByText("فعال", { exact: true })).toBeVisible();
+  await field(page, "کد کارت هدیه تیکسابانک").fill("TIKSA-GIFT-1406");
+  await expect(button(page, "ادامه")).toBeDisabled();
+  await field(page, "کد کارت هدیه تیکسابانک").fill("TIKSA-GIFT-1405");
+  await button(page, "استعلام").click();
+  await button(page, "ادامه").click();
+  await expect(page).toHaveURL(/\/archive\//);
+  expect(balances(bank)).toEqual([account - 10_000, wallet + 560_000]);
+});
+
+test("the whole wallet is withdrawn once, also when the bank's answer gets lost", async ({ page, bank }) => {
+  const [account = 0, wallet = 0] = balances(bank);
+  await signIn(page);
+  await openWallet(page, "برداشت");
+  await expect(page.getByText("۱۸٬۵۰۰٬۰۰۰")).toBeVisible();
+  await button(page, "انتخاب کل دارایی").click();
+  await loseAnswer(page, `/wallet/${WALLET}/withdraw`);
+  await button(page, "ادامه").click();
+  await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
+  // The page asks anew, so that nobody takes the money for still being there.
+  await expect(page.getByText("۱۸٬۵۰۰٬۰۰۰")).toBeHidden();
+  expect(balances(bank)).toEqual([account + wallet, 0]);
+});
+
+test("the account is filled from another one, and pays for its SMS alerts only when their price is known", async ({
+  page,
+  bank,
+}) => {
+  const [account = 0] = balances(bank);
+  await signIn(page);
+  await page.goto("/account/charge");
+  await field(page, "مبلغ").fill("200000");
+  await page.getByRole("radio", { name: /حساب بانک ملی/ }).click();
+  await doubleTap(page, "ادامه");
+  await expect(page).toHaveURL(/\/archive\//);
+  expect(balances(bank)[0]).toBe(account + 200_000);
+
+  await page.goto("/account/sms");
+  bank.desk.plan({ path: "/gw/v1/banking/account/sms/subscription/summary", status: 500, times: 2 });
+  await button(page, "استعلام وضعیت پیامک").click();
+  await button(page, "تلاش دوباره").click();
+  await button(page, "تایید و پرداخت").click();
+  await expect(page).toHaveURL(/\/archive\//);
+  expect(balances(bank)[0]).toBe(account + 50_000);
+
+  await page.goto("/account/sms");
+  await button(page, "استعلام وضعیت پیامک").click();
+  await button(page, "غیرفعال سازی پیامک").click();
+  await expect(page).toHaveURL(/\/home$/);
+  expect(bank.bank.customers[0]?.smsAlerts).toBe(false);
+});
