@@ -52,13 +52,14 @@ test("the whole wallet is withdrawn once, also when the bank's answer gets lost"
   const [account = 0, wallet = 0] = balances(bank);
   await signIn(page);
   await openWallet(page, "برداشت");
-  await expect(page.getByText("۱۸٬۵۰۰٬۰۰۰")).toBeVisible();
+  const balance = button(page, "۱۸٬۵۰۰٬۰۰۰ ریال");
+  await expect(balance).toBeVisible();
   await button(page, "انتخاب کل دارایی").click();
   await loseAnswer(page, `/wallet/${WALLET}/withdraw`);
   await button(page, "ادامه").click();
   await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
   // The page asks anew, so that nobody takes the money for still being there.
-  await expect(page.getByText("۱۸٬۵۰۰٬۰۰۰")).toBeHidden();
+  await expect(balance).toBeHidden();
   expect(balances(bank)).toEqual([account + wallet, 0]);
 });
 
