@@ -161,7 +161,8 @@ export type SheetHeaderLayers = ReturnType<typeof useSheetHeaderLayers>;
 const touches = (on: boolean) => ({ pointerEvents: on ? ("auto" as const) : ("none" as const), "aria-hidden": !on });
 
 const styles = StyleSheet.create({
-  header: { flex: 1, height: "100%" },
+  // The waves are wider than the screen, and would make a browser's page so.
+  header: { flex: 1, height: "100%", overflow: "hidden" },
   content: { position: "absolute", top: 0, width: "100%", alignItems: "center", justifyContent: "space-between" },
   loader: { position: "absolute", left: "50%", right: "50%", zIndex: 1, alignItems: "center" },
 });
