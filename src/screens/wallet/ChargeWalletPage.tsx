@@ -95,6 +95,7 @@ export function ChargeWalletPage() {
               name="amount"
               label="مبلغ"
               placeholder="مبلغ مورد نظر خود را وارد کنید"
+              sentAsNumber
               onSubmitEditing={submit}
             />
           )}

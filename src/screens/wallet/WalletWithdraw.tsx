@@ -57,6 +57,7 @@ export function WalletWithdraw() {
             name="amount"
             label="مبلغ"
             placeholder="مبلغ مورد نظر خود را وارد کنید"
+            sentAsNumber
             returnKeyType="done"
             onSubmitEditing={submit}
           />
