@@ -23,6 +23,7 @@ export function ProfilePhoto({ src, size = vs(68), onChange }: ProfilePhotoProps
   const badge = vs(size / 2.5);
   return (
     <View style={{ width: diameter, height: diameter }}>
+      <View style={[styles.ground, { borderRadius: diameter / 2 }]} />
       <Image
         source={src}
         contentFit="cover"
@@ -66,7 +67,9 @@ const appearing = {
 const thumbnail = { maxWidth: 256, maxHeight: 256 };
 
 const useStyles = createStyles((theme) => ({
-  photo: { width: "100%", height: "100%", backgroundColor: theme.primaryNormal },
+  photo: { width: "100%", height: "100%" },
+  // Shows when the photo can't be drawn; as large as the photo, it would shine through at its edge.
+  ground: { position: "absolute", inset: 1, backgroundColor: theme.primaryNormal },
   badge: {
     position: "absolute",
     right: vs(-3),
