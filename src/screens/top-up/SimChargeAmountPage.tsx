@@ -49,7 +49,12 @@ export function SimChargeAmountPage() {
         <LockedWhile busy={order.isPending} style={styles.page}>
           {hasWonderfulType ? <ChargeTypeTabs isWonderful={isWonderful} onChange={setIsWonderful} /> : null}
           <View style={styles.amount}>
-            <CurrencyInputController name="amount" label="مبلغ شارژ" placeholder="مبلغ مورد نظر خود را وارد کنید" />
+            <CurrencyInputController
+              name="amount"
+              label="مبلغ شارژ"
+              placeholder="مبلغ مورد نظر خود را وارد کنید"
+              sentAsNumber
+            />
           </View>
           {isLoading ? <AnimatedLoader mode="dark" style={styles.loader} /> : <AmountsList options={shown} />}
           <Alert value="کاربر گرامی، به مبالغ فوق 10 درصد مالیات بر ارزش افزوده اضافه می‌گردد." />
