@@ -191,7 +191,7 @@ test("a bill that can't be paid says so and leads back", async () => {
 test.each<[Partial<FavoriteItem>, string]>([
   [{ type: "bill", subType: "GAS", value: "12" }, "/bill/response?type=GAS&billId=12"],
   [{ type: "bill", subType: "PHONE_LANDLINE", value: "021" }, "/bill/response?type=PHONE_LANDLINE&phoneNumber=021"],
-  [{ type: "PHONE" as "phone", value: "0935111" }, "/bill/response?type=MOBILE_MTN&phoneNumber=0935111"],
+  [{ type: "phone", value: "0935111" }, "/bill/response?type=MOBILE_MTN&phoneNumber=0935111"],
   [{ type: "phone", value: "0932111" }, "/bill/mobile?phoneNumber=0932111"],
   [{ type: "phone" }, "/bill/mobile?phoneNumber="],
   [{ type: "bill", subType: "toString", value: "1" }, "/home"],

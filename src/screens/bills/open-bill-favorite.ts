@@ -5,7 +5,7 @@ import { openBillResult } from "./queries";
 
 /** Shows what a saved bill or number owes. */
 export function openBillFavorite({ subType = "", type, value = "" }: FavoriteItem) {
-  const isPhone = type.toLowerCase() === IFavoriteType.PHONE;
+  const isPhone = type === IFavoriteType.PHONE;
   const phoneType = isPhoneBillType(subType) ? subType : isPhone && getMobileBillType(value);
   if (isUtilityType(subType)) {
     openBillResult({ type: subType, billId: value });

@@ -13,10 +13,13 @@ export const IFavoriteType = {
 } as const;
 export type IFavoriteType = (typeof IFavoriteType)[keyof typeof IFavoriteType];
 
-const favoriteItem = recordOf(
+const kindOfItem = oneOf("phone", "iban", "account", "bill", "card");
+
+export const favoriteItem = recordOf(
   {
     id: asString,
-    type: oneOf("phone", "iban", "account", "bill", "card"),
+    /** In any letter case. */
+    type: (value) => kindOfItem(asString(value).toLowerCase()),
     /** The kind of a bill. */
     subType: asOptionalString,
     value: asString,
@@ -64,6 +67,6 @@ export const addFavoriteItem = ({
   payload: Pick<FavoriteItem, "description" | "type" | "value" | "subType">;
 }) => apiClient.post(FAVORITE, payload, { expectsNothing: true });
 export const editFavoriteItem = ({ payload }: { payload: Pick<FavoriteItem, "id" | "description"> }) =>
-  apiClient.put<(Partial<FavoriteItem> & Pick<FavoriteItem, "id">) | undefined>(`${FAVORITE}/edit`, payload);
+  apiClient.put(`${FAVORITE}/edit`, payload, { read: recordOf({ description: asOptionalString }) });
 export const deleteFavoriteItem = ({ params }: { params: { id: string } }) =>
   apiClient.delete(`${FAVORITE}/${pathSegment(params.id)}`, { expectsNothing: true });

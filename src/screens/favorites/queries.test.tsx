@@ -3,7 +3,7 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { apiClient } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
-import type { FavoriteItem } from "./api";
+import { type FavoriteItem, favoriteItem } from "./api";
 import {
   formatFavoriteDescription,
   useDeleteFavoriteItemMutation,
@@ -41,6 +41,10 @@ test.each<[Parameters<typeof useGetFavoriteInfiniteListQuery>[0], string]>([
   expect(paths()).toEqual([`/gw/v1/favorite?${query}`]);
 });
 
+test("the kind of a favourite counts in any letter case", () => {
+  expect(favoriteItem({ id: 7, type: "PHONE" })).toMatchObject({ id: "7", type: "phone" });
+});
+
 test("only a full page has a next one", async () => {
   get.mockResolvedValueOnce(answerOf(tenItems)).mockResolvedValueOnce(answerOf([]));
   const list = await showList({});
@@ -57,7 +61,7 @@ test("a new title and a deletion show in every list before the promise resolves"
   const { result: remove } = await renderHook(useDeleteFavoriteItemMutation, { wrapper });
   get.mockReset().mockReturnValue(new Promise(() => {}));
 
-  jest.spyOn(apiClient, "put").mockResolvedValue(answerOf({ id: "f1", description: "خانه" }));
+  jest.spyOn(apiClient, "put").mockResolvedValue(answerOf({ description: "خانه" }));
   await act(async () => void (await rename.current.mutateAsync({ payload: { id: "f1", description: "خانه" } })));
   await waitFor(() =>
     expect(titles()).toEqual([

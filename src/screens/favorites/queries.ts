@@ -60,8 +60,8 @@ export const useUpdateFavoriteItemMutation = () =>
   useMutation({
     mutationKey: ["EDIT_FAVORITE_ITEM"],
     mutationFn: api.editFavoriteItem,
-    onSuccess: ({ data: { data: renamed } }) => {
-      if (renamed) changeLists((page) => page.map((item) => (item.id === renamed.id ? { ...item, ...renamed } : item)));
+    onSuccess: ({ data: { data: renamed } }, { payload: { id } }) => {
+      if (renamed) changeLists((page) => page.map((item) => (item.id === id ? { ...item, ...renamed } : item)));
     },
   });
 

@@ -1,4 +1,4 @@
-import { useController } from "react-hook-form";
+import { useFormContext, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { parseFormattedNumber, toLatinDigits } from "@/core/format/numbers";
 import { Selector } from "@/design/controls/Selector";
@@ -12,7 +12,8 @@ const amountOf = ({ payableAmountNumber, chargeAmount }: AirtimeChargeOption) =>
 
 /** The amounts that the operator suggests; they fill in the form's `amount`. */
 export function AmountsList({ options }: { options: AirtimeChargeOption[] }) {
-  const { field } = useController({ name: "amount" });
+  const { setValue } = useFormContext<{ amount: string }>();
+  const chosen = useWatch<{ amount: string }>({ name: "amount" });
   const width = getColumnItemWidth(useScreenDimensions().width, 3, 2 * PAGE_PX, GAP);
   if (options.length === 0) return null;
   return (
@@ -22,8 +23,8 @@ export function AmountsList({ options }: { options: AirtimeChargeOption[] }) {
         return (
           <Selector
             key={option.id}
-            selected={field.value === amount}
-            onPress={() => field.onChange(amount)}
+            selected={amount === chosen}
+            onPress={() => setValue("amount", amount, { shouldValidate: true })}
             style={{ width }}
           >
             {option.payableAmount} ریال

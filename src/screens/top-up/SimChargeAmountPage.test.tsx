@@ -1,6 +1,6 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { Stack } from "expo-router";
-import { fireEvent, renderRouter, screen } from "expo-router/testing-library";
+import { fireEvent, renderRouter, screen, waitFor } from "expo-router/testing-library";
 import { apiClient } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
 import { wait } from "@/core/testing/wait";
@@ -34,8 +34,11 @@ const wonderful = { id: "b", payableAmount: "50,000", payableAmountNumber: 50_00
 test("a suggested amount without a number counts by its digits, and stays when the kind of charge changes", async () => {
   await openWith({ hasWonderfulType: true, options: [normal, wonderful] });
   expect(preset("50,000")).toBeNull();
+  await fireEvent.press(screen.getByRole("button", { name: "تایید و ادامه" }));
+  expect(await screen.findByText("مبلغ شارژ اجباری است.")).toBeOnTheScreen();
   await fireEvent.press(preset("11,000")!);
   expect(amount()).toBe("۱۰٬۰۰۰");
+  await waitFor(() => expect(screen.queryByText("مبلغ شارژ اجباری است.")).toBeNull());
   await fireEvent.press(screen.getByRole("button", { name: "شارژ شگفت انگیز" }));
   expect([preset("11,000"), amount()]).toEqual([null, "۱۰٬۰۰۰"]);
   await fireEvent.press(preset("50,000")!);
