@@ -36,7 +36,9 @@ export function ReceiptItem({ value }: { value: TiksaTransferReceipt }) {
           <View style={styles.lines}>
             <View style={styles.line}>
               <Body1 style={styles.name}>{value.recipientName}</Body1>
-              <Amount amount={value.amount} />
+              <View style={styles.amount}>
+                <Amount amount={value.amount} />
+              </View>
             </View>
             <View style={styles.line}>
               <Body4 color="$textColorLight">{value.bankName}</Body4>
@@ -62,7 +64,9 @@ export function ReceiptItem({ value }: { value: TiksaTransferReceipt }) {
       >
         <View style={styles.details}>
           <Row
-            iconLead={<MemoizeImage source={{ uri: value.bankIconUrl }} style={styles.logo} />}
+            iconLead={
+              value.bankIconUrl ? <MemoizeImage source={{ uri: value.bankIconUrl }} style={styles.logo} /> : null
+            }
             button={
               <IconButton aria-label="اشتراک گذاری" onPress={share}>
                 <Share />
@@ -107,6 +111,7 @@ const useStyles = createStyles((theme) => ({
   lines: { flex: 1, gap: vs(4) },
   line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: vs(8) },
   name: { flexShrink: 1 },
+  amount: { flexShrink: 0 },
   status: { flexDirection: "row", alignItems: "center", gap: vs(8) },
   details: { gap: vs(16), paddingHorizontal: PAGE_PX },
   logo: { width: vs(32), height: vs(32) },

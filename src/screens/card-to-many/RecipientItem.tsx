@@ -25,7 +25,7 @@ export function RecipientItem({ recipient, isRemoving, onRemove }: RecipientItem
   return (
     <OutlinedCard style={styles.card}>
       <Row
-        iconLead={<MemoizeImage source={{ uri: bankIconUrl }} style={styles.logo} />}
+        iconLead={bankIconUrl ? <MemoizeImage source={{ uri: bankIconUrl }} style={styles.logo} /> : null}
         button={
           <IconButton aria-label={`حذف ${recipientName}`} aria-busy={isRemoving} onPress={onRemove}>
             {isRemoving ? <AnimatedLoader mode="dark" size={4} /> : <Delete />}

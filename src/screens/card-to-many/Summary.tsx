@@ -73,11 +73,12 @@ export function Summary() {
   );
 }
 
+/** Stands where the first rows will. */
 const SummarySkeleton = () => (
-  <>
+  <View style={{ flex: 1, gap: vs(16) }}>
     <DetailItemSkeleton />
     <DetailItemSkeleton />
-  </>
+  </View>
 );
 
 const useStyles = createStyles((theme) => ({
