@@ -41,15 +41,15 @@ export async function replaceAll(href: Href) {
 
 /**
  * Opens what follows a call: a screen, or whatever a function opens. It does nothing when the customer has left the
- * screen, or closed the sheet, in which they pressed.
+ * screen, or closed the sheet, in which they pressed. A press that has moved money waits for it, so that it can't be
+ * repeated while the receipt is on its way.
  */
 export function useNextStep() {
   const standsHere = useStandsHere();
-  return (next: Href | (() => unknown)) => {
-    if (!standsHere()) return;
+  return (next: Href | (() => unknown)): unknown => {
+    if (!standsHere()) return undefined;
     toastService.hideError();
-    if (typeof next === "function") next();
-    else router.navigate(next);
+    return typeof next === "function" ? next() : router.navigate(next);
   };
 }
 

@@ -49,7 +49,7 @@ export function AccountChargePage() {
   const charge = async ({ identifier, amount }: yup.InferType<typeof schema>) => {
     if (identifier === GATEWAY) return payAtGateway({ amount });
     const { data } = await chargeAccount.mutateAsync({ payload: { accountNumber: identifier, amount } });
-    nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+    await nextStep(() => navigateToArchiveDetail(data.data.receiptId));
   };
   const submit = () => void onePress(form.handleSubmit(charge));
 

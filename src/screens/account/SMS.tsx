@@ -1,8 +1,8 @@
-import { router, Stack } from "expo-router";
+import { Stack } from "expo-router";
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { getErrorState } from "@/core/api/error-state";
-import { navigateToArchiveDetail, useNextStep } from "@/core/navigation";
+import { goBackOr, navigateToArchiveDetail, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { ASSET_PREFIX } from "@/core/settings";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -49,15 +49,16 @@ export function SMS() {
   };
   const handlePressOnActivate = async () => {
     const { data } = await activation.mutateAsync();
-    nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+    await nextStep(() => navigateToArchiveDetail(data.data.receiptId));
   };
   const deactivate = async () => {
     await deactivation.mutateAsync();
-    nextStep(() => (router.canGoBack() ? router.back() : router.replace("/")));
+    nextStep(() => goBackOr("/"));
   };
 
   const { hasError, errorMessage } = getErrorState(summary);
-  const { title, iconUrl, sections, hint, items } = summary.data?.data.data ?? {};
+  const { title, iconUrl, sections = [], hint, items = [] } = summary.data?.data.data ?? {};
+  const isPriced = sections.length + items.length > 0;
   return (
     <>
       <Stack.Screen options={{ headerTitle: "فعال‌سازی پیامک تراکنش‌ها" }} />
@@ -109,15 +110,11 @@ export function SMS() {
         items={items}
         footer={
           // Nobody buys what has not shown its price.
-          hasError && !items ? (
-            <RetryErrorState
-              message={errorMessage}
-              isRetrying={summary.isFetching}
-              onRetry={() => void summary.refetch()}
-            />
+          summary.isFetched && !summary.isFetching && (hasError || !isPriced) ? (
+            <RetryErrorState message={errorMessage} onRetry={() => void summary.refetch()} />
           ) : (
             <PrimaryButton
-              disabled={!items || summary.isFetching}
+              disabled={!isPriced}
               isLoading={activation.isPending || summary.isFetching}
               onPress={() => void onePress(handlePressOnActivate)}
               style={styles.whole}

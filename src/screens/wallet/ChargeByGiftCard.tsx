@@ -35,7 +35,7 @@ export function ChargeByGiftCard() {
 
   const charge = async () => {
     const { data } = await deposit.mutateAsync({ id, payload: { code } });
-    nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+    await nextStep(() => navigateToArchiveDetail(data.data.receiptId));
   };
 
   return (

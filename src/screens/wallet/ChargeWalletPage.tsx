@@ -53,7 +53,7 @@ export function ChargeWalletPage() {
   const charge = async ({ amount }: { amount: string }) => {
     if (method === "GATEWAY") return payAtGateway({ walletId: id, amount });
     const { data } = await deposit.mutateAsync({ id, payload: { amount: Number(amount) } });
-    nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+    await nextStep(() => navigateToArchiveDetail(data.data.receiptId));
   };
   const submit = () => {
     if (method === "GIFT") router.navigate({ pathname: "/wallet/charge/[id]/gift-card", params: { id } });
@@ -112,6 +112,6 @@ export function ChargeWalletPage() {
 }
 
 const styles = StyleSheet.create({
-  page: { gap: vs(16), paddingHorizontal: PAGE_PX },
+  page: { gap: vs(16), paddingHorizontal: PAGE_PX, paddingTop: vs(8) },
   footer: { gap: vs(16) },
 });

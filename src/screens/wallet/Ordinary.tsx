@@ -54,8 +54,10 @@ export function Ordinary() {
           {balance ? <CollapsedBalance icon={Wallet} {...balance} /> : null}
         </Animated.View>
         <Animated.View {...layers.expandedLayerProps}>
-          <MemoizeImage source={`${ASSET_PREFIX}/icons/pages/wallet.svg`} style={styles.picture} />
-          {balance ? <Balance {...balance} /> : null}
+          <View style={[styles.expanded, { height: expandedHeight }]}>
+            <MemoizeImage source={`${ASSET_PREFIX}/icons/pages/wallet.svg`} style={styles.picture} />
+            {balance ? <Balance {...balance} /> : null}
+          </View>
         </Animated.View>
       </ScreenSheetHeader>
 
@@ -98,6 +100,7 @@ function Actions({ id, onMore }: { id: string; onMore: () => void }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  expanded: { justifyContent: "center" },
   picture: { width: vs(128), height: vs(128), alignSelf: "center" },
   content: { gap: vs(16), paddingHorizontal: PAGE_PX, paddingTop: vs(8) },
   actions: { flexDirection: "row", gap: vs(16) },

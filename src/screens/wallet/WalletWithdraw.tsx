@@ -36,10 +36,13 @@ export function WalletWithdraw() {
 
   const withdraw = async ({ amount }: { amount: string }) => {
     const { data } = await mutateAsync({ id, payload: { amount: Number(amount) } });
-    nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+    await nextStep(() => navigateToArchiveDetail(data.data.receiptId));
   };
   const submit = () => void onePress(form.handleSubmit(withdraw));
-  const takeAll = () => form.setValue("amount", String(balance ?? 0));
+  const takeAll = () => {
+    form.clearErrors("amount");
+    form.setValue("amount", String(balance ?? 0));
+  };
 
   return (
     <FormProvider {...form}>
