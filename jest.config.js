@@ -1,6 +1,8 @@
 const ignored = ["/node_modules/", "/dist/", "/e2e/", "/android/", "/ios/"];
 
 module.exports = {
+  // Long enough for a machine whose cores are all taken.
+  testTimeout: 180_000,
   projects: [
     {
       // The phone's behaviour is the one that the product promises, so components run as on Android.

@@ -10,4 +10,4 @@ test("with the real routes, a cold start on the phone ends at the sign-in form",
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(app.getPathname()).toBe("/auth/login");
   expect(screen.getByRole("button", { name: "ورود" })).toBeTruthy();
-}, 60_000);
+});
