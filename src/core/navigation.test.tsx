@@ -131,6 +131,16 @@ test.each([
   expect(app.getPathname()).toBe(path);
 });
 
+test("a press that moved money can wait until its receipt is in front", async () => {
+  const { app } = await openApp("/home", "/transfer");
+  const pathsAtEnd: string[] = [];
+  await go(async () => {
+    await transferPage.nextStep(() => navigateToArchiveDetail("7"));
+    pathsAtEnd.push(app.getPathname());
+  });
+  expect(pathsAtEnd).toEqual(["/archive/7"]);
+});
+
 test.each([
   ["/archive/77", "/archive/77?closeToHome=1"],
   ["/archive/77?a=1", "/archive/77?a=1&closeToHome=1"],
