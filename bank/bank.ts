@@ -6,6 +6,7 @@ import { Refusal } from "./http";
 import { Ledger } from "./ledger";
 import { Payments } from "./payments";
 import { Receipts } from "./receipts";
+import { Savings, type Asset } from "./savings";
 
 interface SentCode {
   code: string;
@@ -16,6 +17,8 @@ interface SentCode {
 export interface BankOptions {
   /** Every one-time code is this one; without it codes are random and printed. */
   fixedCode?: string;
+  /** Gold, silver and the fund keep their prices. */
+  steadyPrices?: boolean;
 }
 
 /** The whole state of the stand-in bank; a new one starts fresh. */
@@ -26,10 +29,12 @@ export class Bank {
   readonly payments = new Payments(this);
   readonly customers: Customer[] = [];
   readonly cards: Cards;
+  readonly savings: Savings;
   private tokens = new Map<string, Customer>();
   private codes = new Map<string, SentCode>();
 
   constructor(private options: BankOptions = {}) {
+    this.savings = new Savings(options.steadyPrices);
     for (const seed of seeds) {
       const customer = makeCustomer(seed);
       this.customers.push(customer);
@@ -37,6 +42,9 @@ export class Bank {
       this.ledger.open({ id: customer.depositNumber, owner, title: "حساب تیکسابانک", balance: seed.balance });
       for (const [at, { id, title }] of customer.wallets.entries()) {
         this.ledger.open({ id, owner, title, balance: seed.wallets[at] ?? 0 });
+      }
+      for (const [asset, quantity] of Object.entries(seed.savings ?? {})) {
+        this.savings.add(customer, asset as Asset, quantity);
       }
       this.payments.request({
         id: `bill-${seed.number}`,

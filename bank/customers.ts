@@ -1,4 +1,5 @@
 import type { ProfileStepsEnum, UserProfile } from "@/core/iam/types";
+import type { Asset } from "./savings";
 
 /** A record of the app with nothing missing. */
 type Complete<T> = T extends object ? { [Key in keyof T]-?: Complete<NonNullable<T[Key]>> } : T;
@@ -40,6 +41,8 @@ interface Seed {
   hasCard?: boolean;
   /** What lies in each of the wallets. */
   wallets: number[];
+  /** Units of the fund, and milligrams of metal. */
+  savings?: Partial<Record<Asset, number>>;
 }
 
 /** Every demo customer signs in with this password. */
@@ -117,6 +120,7 @@ export const seeds: (Seed & { balance: number })[] = [
     clubPoints: 2480,
     balance: 250_000_000,
     wallets: [18_500_000],
+    savings: { funds: 2_000, gold: 1_250, silver: 36_400 },
   },
   {
     number: 100002,

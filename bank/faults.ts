@@ -29,8 +29,13 @@ export class TestDesk {
   readonly seen: SeenRequest[] = [];
   private faults: (Fault & { times: number })[] = [];
 
-  plan(fault: Fault) {
-    this.faults.push({ times: 1, ...fault });
+  /** What it gives ends the fault before its time. */
+  plan(fault: Fault): () => void {
+    const planned = { times: 1, ...fault };
+    this.faults.push(planned);
+    return () => {
+      this.faults = this.faults.filter((one) => one !== planned);
+    };
   }
 
   take(method: string, path: string): Fault | undefined {

@@ -116,13 +116,14 @@ test("recipients and a sum that can't be read are no empty list and no free tran
   await expect(button(page, "پرداخت")).toBeVisible();
 
   const path = new URL(page.url()).searchParams.get("trackingId") ?? "";
-  bank.desk.plan({ path: `${GROUP}/${path}/recipients`, status: 500, times: 4 });
+  const mend = bank.desk.plan({ path: `${GROUP}/${path}/recipients`, status: 500, times: Infinity });
   await page.reload();
   await expect(button(page, "تلاش دوباره")).toBeVisible();
   await expect(button(page, "پرداخت")).toBeHidden();
   await page.goBack();
   await expect(button(page, "تلاش دوباره")).toBeVisible();
   await expect(button(page, "ادامه")).toBeDisabled();
+  mend();
   await button(page, "تلاش دوباره").click();
   await expect(inList(page, OUTSIDE)).toBeVisible();
 });

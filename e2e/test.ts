@@ -10,7 +10,7 @@ export const test = base.extend<{ bank: BankServer }, { server: { bank: BankServ
   server: [
     // eslint-disable-next-line no-empty-pattern -- the runner reads the fixture's needs from this pattern
     async ({}, provide) => {
-      const bank = new BankServer({ site: "dist", fixedCode: CODE });
+      const bank = new BankServer({ site: "dist", fixedCode: CODE, steadyPrices: true });
       await provide({ bank, address: await bank.start() });
       await bank.stop();
     },

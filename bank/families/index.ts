@@ -9,10 +9,11 @@ import { config } from "./config";
 import { conversion } from "./conversion";
 import { discovery } from "./discovery";
 import { favourites } from "./favourites";
+import { funds } from "./funds";
 import { groupTransfer } from "./group-transfer";
 import { iam } from "./iam";
 import { info } from "./info";
-import { invest } from "./invest";
+import { metals } from "./metals";
 import { notifications } from "./notifications";
 import { payment } from "./payment";
 import { pictures } from "./pictures";
@@ -34,10 +35,11 @@ export const families: ((router: Router, bank: Bank) => void)[] = [
   conversion,
   discovery,
   favourites,
+  funds,
   groupTransfer,
   iam,
   info,
-  invest,
+  metals,
   notifications,
   payment,
   pictures,

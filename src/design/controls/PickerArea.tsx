@@ -1,6 +1,6 @@
-import { useId, type ReactNode } from "react";
+import type { ReactNode } from "react";
 import { Pressable, type StyleProp, type ViewStyle } from "react-native";
-import { boxAccessibility, MessageIdContext } from "./box-props";
+import { boxAccessibility, MessageIdContext, useMessageId } from "./box-props";
 import { useFieldError } from "./form";
 import { pressBySpaceBar } from "./space-bar";
 
@@ -29,7 +29,7 @@ export function PickerArea({
   style,
   children,
 }: PickerAreaProps) {
-  const messageId = useId();
+  const messageId = useMessageId();
   const error = useFieldError(name);
   return (
     <Pressable

@@ -1,0 +1,73 @@
+import type { Customer } from "./customers";
+import { Refusal } from "./http";
+
+export type Asset = "funds" | "gold" | "silver";
+
+/** Rials for one unit of the fund, or for one gram. */
+const BASE_PRICE: Record<Asset, number> = { funds: 21_375, gold: 98_400_000, silver: 1_350_000 };
+const PRICE_HOLDS_MS = 60_000;
+
+/**
+ * What customers own besides money, kept exactly: whole units of the fund, and metal in whole milligrams. Pledged things
+ * stay their owner's, but can't be sold.
+ */
+export class Savings {
+  private held = new Map<string, { owned: number; pledged: number }>();
+
+  /** Without `steadyPrices` they move a little every minute, as real ones do. */
+  constructor(private steadyPrices = false) {}
+
+  price(asset: Asset, at = Date.now()): number {
+    if (this.steadyPrices) return BASE_PRICE[asset];
+    const minute = Math.floor(at / PRICE_HOLDS_MS);
+    const drift = Math.sin(minute / 7) * 0.004 + Math.sin(minute / 61) * 0.008;
+    return Math.round(BASE_PRICE[asset] * (1 + drift));
+  }
+
+  owned(customer: Customer, asset: Asset): number {
+    return this.holding(customer, asset).owned;
+  }
+
+  /** What can be sold, delivered or pledged. */
+  free(customer: Customer, asset: Asset): number {
+    const { owned, pledged } = this.holding(customer, asset);
+    return owned - pledged;
+  }
+
+  /** In whole rials at the price of this minute. */
+  worth(customer: Customer, asset: Asset): number {
+    const quantity = this.owned(customer, asset);
+    return Math.floor((asset === "funds" ? quantity : quantity / 1000) * this.price(asset));
+  }
+
+  add(customer: Customer, asset: Asset, quantity: number) {
+    this.holding(customer, asset).owned += checked(quantity);
+  }
+
+  take(customer: Customer, asset: Asset, quantity: number) {
+    if (this.free(customer, asset) < checked(quantity)) throw new Refusal("موجودی کافی نیست.", 400, "NOT_ENOUGH");
+    this.holding(customer, asset).owned -= quantity;
+  }
+
+  pledge(customer: Customer, asset: Asset, quantity: number) {
+    if (this.free(customer, asset) < checked(quantity)) throw new Refusal("موجودی کافی نیست.", 400, "NOT_ENOUGH");
+    this.holding(customer, asset).pledged += quantity;
+  }
+
+  release(customer: Customer, asset: Asset, quantity: number) {
+    const holding = this.holding(customer, asset);
+    holding.pledged = Math.max(0, holding.pledged - checked(quantity));
+  }
+
+  private holding({ userId }: Customer, asset: Asset) {
+    const key = `${userId} ${asset}`;
+    const holding = this.held.get(key) ?? { owned: 0, pledged: 0 };
+    this.held.set(key, holding);
+    return holding;
+  }
+}
+
+function checked(quantity: number): number {
+  if (!Number.isSafeInteger(quantity) || quantity <= 0) throw new Refusal("مقدار معتبر نیست.", 400, "INVALID_AMOUNT");
+  return quantity;
+}

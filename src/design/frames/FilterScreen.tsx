@@ -1,0 +1,124 @@
+import { Stack } from "expo-router";
+import { Children, Fragment, useId, useState, type ReactNode } from "react";
+import { FormProvider, type FieldValues, type UseFormReturn } from "react-hook-form";
+import { StyleSheet, View } from "react-native";
+import * as yup from "yup";
+import {
+  DATE_RANGE_ORDER_MESSAGE,
+  FUTURE_JALALI_DATE_MESSAGE,
+  getTodayJalali,
+  isFutureJalaliDate,
+  isJalaliDateRangeInvalid,
+} from "@/core/format/dates";
+import { MessageIdContext } from "@/design/controls/box-props";
+import { IconButton, PrimaryButton, SecondaryButton } from "@/design/controls/Button";
+import { DateRangeFieldError } from "@/design/controls/date-picker/DateRangeFieldError";
+import { FormSection } from "@/design/controls/date-picker/FormSection";
+import { WheelDatePicker } from "@/design/controls/date-picker/WheelDatePicker";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { PAGE_PX, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { ArrowRight } from "@/icons/ArrowRight";
+import { ScrollableYStack } from "./ScrollableYStack";
+
+const date = yup
+  .string()
+  .nullable()
+  .test("past", FUTURE_JALALI_DATE_MESSAGE, (text) => !isFutureJalaliDate(text));
+
+/** The rules of the fields that `DateRangeSection` shows; for `yup.object({ ...dateRangeRules, … })`. */
+export const dateRangeRules = {
+  fromDate: date,
+  toDate: date.test("in order", DATE_RANGE_ORDER_MESSAGE, function (text) {
+    return !isJalaliDateRangeInvalid(this.parent.fromDate, text);
+  }),
+};
+
+/** The parameters of a filtered list's address: what isn't chosen isn't named. */
+export const chosenFilters = (values: Record<string, string | null | undefined>): Record<string, string> =>
+  Object.fromEntries(Object.entries(values).filter((entry): entry is [string, string] => Boolean(entry[1])));
+
+interface FilterScreenProps<Values extends FieldValues> {
+  form: UseFormReturn<Values, unknown, Values>;
+  /** Leads back to the list as it was. */
+  onBack: () => void;
+  onClear: () => void;
+  onSubmit: (values: Values) => void;
+  /** The sections. */
+  children: ReactNode;
+}
+
+/** The screen on which the customer chooses what a list shows. */
+export function FilterScreen<Values extends FieldValues>({
+  form,
+  onBack,
+  onClear,
+  onSubmit,
+  children,
+}: FilterScreenProps<Values>) {
+  const styles = useStyles();
+  return (
+    <FormProvider {...form}>
+      <Stack.Screen
+        options={{
+          headerTitle: "فیلترها",
+          headerRight: () => (
+            <IconButton aria-label="بازگشت" onPress={onBack}>
+              <ArrowRight />
+            </IconButton>
+          ),
+        }}
+      />
+      <ScrollableYStack style={styles.page}>
+        {Children.toArray(children).map((section, at) => (
+          <Fragment key={at}>
+            {at > 0 ? <View style={styles.separator} /> : null}
+            {section}
+          </Fragment>
+        ))}
+      </ScrollableYStack>
+      <ScreenFooter style={styles.footer}>
+        <SecondaryButton style={styles.clear} onPress={onClear}>
+          حذف فیلترها
+        </SecondaryButton>
+        <PrimaryButton style={styles.submit} onPress={() => void form.handleSubmit(onSubmit)()}>
+          تایید و نمایش
+        </PrimaryButton>
+      </ScreenFooter>
+    </FormProvider>
+  );
+}
+
+/** Binds `fromDate` and `toDate`, both as "1403/01/05". */
+export function DateRangeSection() {
+  const styles = useStyles();
+  const messageId = useId();
+  const [today] = useState(getTodayJalali);
+  const field = { defaultDate: today, disableHelperText: true };
+  return (
+    <View style={styles.dates}>
+      <MessageIdContext value={messageId}>
+        <FormSection title="بازه زمانی" style={styles.dateFields}>
+          <View style={styles.half}>
+            <WheelDatePicker name="fromDate" placeholder="از تاریخ" {...field} />
+          </View>
+          <View style={styles.half}>
+            <WheelDatePicker name="toDate" placeholder="تا تاریخ" {...field} />
+          </View>
+        </FormSection>
+        <DateRangeFieldError fromName="fromDate" toName="toDate" />
+      </MessageIdContext>
+    </View>
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  page: { paddingHorizontal: PAGE_PX },
+  separator: { height: StyleSheet.hairlineWidth, backgroundColor: theme.B800 },
+  dates: { paddingBottom: vs(16) },
+  dateFields: { paddingBottom: vs(4) },
+  half: { flex: 1 },
+  footer: { flexDirection: "row", gap: vs(16) },
+  clear: { flex: 2 },
+  submit: { flex: 3 },
+}));
