@@ -1,4 +1,4 @@
-import type * as api from "@/screens/investment/api";
+import type * as portfolios from "@/screens/investment/portfolios";
 import type { registerInvest } from "@/shell/intros/api";
 import type { Bank } from "../bank";
 import type { Router } from "../http";
@@ -10,7 +10,7 @@ export function funds(router: Router, { savings }: Bank) {
     // Whoever holds units has been through the registration.
     state: savings.owned(customer, "funds") > 0 ? "REGISTER_COMPLETED" : "INIT",
   }));
-  router.on<typeof api.getFundsPortfolio>("GET", `${FUNDS}/portfolio`, ({ customer }) => ({
+  router.on<typeof portfolios.getFundsPortfolio>("GET", `${FUNDS}/portfolio`, ({ customer }) => ({
     marketValue: savings.worth(customer, "funds"),
   }));
 }

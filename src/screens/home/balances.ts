@@ -4,7 +4,7 @@ import { useEffect } from "react";
 import { payloadOf } from "@/core/api/error-state";
 import { HOLDS_BALANCE } from "@/core/query-client";
 import { type HomeWalletItem, useGetConfigsQuery } from "@/core/remote-config";
-import { getFundsPortfolio, getGoldPortfolio, getSilverPortfolio } from "@/screens/investment/api";
+import { getFundsPortfolio, getGoldPortfolio, getSilverPortfolio } from "@/screens/investment/portfolios";
 import { getWalletById } from "@/screens/wallet/api";
 
 export interface BalanceFigure {

@@ -1,14 +1,109 @@
 import { apiClient } from "@/core/api/client";
-import { asFigure, recordOf } from "@/core/format/records";
+import { normalizeHint, normalizeRows } from "@/core/config-rows";
+import {
+  asFigure,
+  asOptionalNumber,
+  asOptionalString,
+  asString,
+  listOf,
+  type Read,
+  recordOf,
+} from "@/core/format/records";
+import { summaryParts } from "@/core/summary";
+import { MOVES_MONEY } from "@/screens/archive/api";
 
-/** What the units are worth now, in rials. */
-const fundsPortfolio = recordOf({ marketValue: asFigure });
+export type Metal = "gold" | "silver";
 
-/** What the holding is worth now, in rials, and the grams held. */
-const metalPortfolio = recordOf({ balance: asFigure, reminder: asFigure });
+/** Every purchase is paid at the checkout. */
+const purchase = recordOf({ paymentId: asString });
+
+const candle = recordOf(
+  { time: (value) => asOptionalNumber(value) ?? asOptionalString(value), close: asOptionalNumber },
+  "time",
+  "close",
+);
+
+const fundsInstrument = recordOf({
+  /** Rials for one unit. */
+  lastPrice: asFigure,
+  /** The average of a year in percent, as it is to be shown. */
+  yearProfit: asString,
+  /** The closing prices in rials, the oldest first. */
+  chart: recordOf({ candles: listOf(candle) }),
+});
+
+const fundsRedemptionQuote = recordOf(
+  {
+    trackingId: asString,
+    bankName: asString,
+    depositNumber: asString,
+    /** When the money may come, and at which price; the customer picks one. */
+    dateAndPrices: listOf(recordOf({ id: asString, rows: normalizeRows }, "id")),
+    info: normalizeRows,
+    hint: normalizeHint,
+  },
+  "trackingId",
+);
+export type FundsRedemptionQuote = Read<typeof fundsRedemptionQuote>;
+
+const metalRedemptionQuote = recordOf(
+  {
+    trackingId: asString,
+    /** Seconds since 1970; then the price no longer holds. */
+    expireDateTime: asOptionalNumber,
+    iconUrl: asOptionalString,
+    title: asString,
+    ...summaryParts,
+  },
+  "trackingId",
+);
+export type MetalRedemptionQuote = Read<typeof metalRedemptionQuote>;
+
+interface Sends<Payload> {
+  payload: Payload;
+}
+type SendsAmount = Sends<{ amount: number }>;
 
 const INVEST = "/gw/v1/invest";
+const FUNDS = `${INVEST}/funds`;
 
-export const getFundsPortfolio = () => apiClient.get(`${INVEST}/funds/portfolio`, { read: fundsPortfolio });
-export const getGoldPortfolio = () => apiClient.get(`${INVEST}/gold/portfolio`, { read: metalPortfolio });
-export const getSilverPortfolio = () => apiClient.get(`${INVEST}/silver/portfolio`, { read: metalPortfolio });
+export const verifyOtpService = ({ payload }: Sends<{ otp: string }>) =>
+  apiClient.post(`${FUNDS}/verify-otp`, payload, { expectsNothing: true });
+export const resendCode = () => apiClient.post(`${FUNDS}/resend-code`, undefined, { expectsNothing: true });
+
+export const getFundsInstrument = () => apiClient.get(`${FUNDS}/instrument`, { read: fundsInstrument });
+/** The units that an amount buys or sells. */
+export const getInvestEstimate = ({ params }: { params: { amount: number } }) =>
+  apiClient.get(`${FUNDS}/estimate`, { params, read: recordOf({ minQty: asString }) });
+export const fundsIssue = ({ payload }: SendsAmount) => apiClient.post(`${FUNDS}/issue`, payload, { read: purchase });
+export const fundsWithdrawalDatePrice = ({ payload }: SendsAmount) =>
+  apiClient.post(`${FUNDS}/withdrawal-date-price`, payload, { read: fundsRedemptionQuote });
+export const fundsRedemptions = ({ payload }: Sends<{ trackingId: string; selectedIndex: number }>) =>
+  apiClient.post(`${FUNDS}/redemptions`, payload, MOVES_MONEY);
+
+const getPrice = (metal: Metal) => () =>
+  // Rials for one gram.
+  apiClient.get(`${INVEST}/${metal}/price`, { read: recordOf({ price: asOptionalNumber }) });
+const initiatePurchase =
+  (metal: Metal) =>
+  ({ payload }: SendsAmount) =>
+    apiClient.post(`${INVEST}/${metal}/initiate-purchase`, payload, { read: purchase });
+const initiateRedemption =
+  (metal: Metal) =>
+  ({ payload }: SendsAmount) =>
+    apiClient.post(`${INVEST}/${metal}/initiate-redemption`, payload, { read: metalRedemptionQuote });
+const redemptions =
+  (metal: Metal) =>
+  ({ payload }: Sends<{ trackingId: string }>) =>
+    apiClient.post(`${INVEST}/${metal}/redemptions`, payload, MOVES_MONEY);
+
+export const getGoldPrice = getPrice("gold");
+export const getSilverPrice = getPrice("silver");
+export const initiateGoldPurchase = initiatePurchase("gold");
+export const initiateSilverPurchase = initiatePurchase("silver");
+export const initiateGoldRedemption = initiateRedemption("gold");
+export const initiateSilverRedemption = initiateRedemption("silver");
+export const goldRedemptions = redemptions("gold");
+export const silverRedemptions = redemptions("silver");
+export const purchaseByGiftCard = ({ commodityType, payload }: { commodityType: Metal } & Sends<{ code: string }>) =>
+  apiClient.post(`${INVEST}/${commodityType}/purchase-by-gift-card`, payload, MOVES_MONEY);
