@@ -6,6 +6,7 @@ import { Refusal } from "./http";
 import { Ledger } from "./ledger";
 import { Payments } from "./payments";
 import { Receipts } from "./receipts";
+import { Referrals } from "./referrals";
 import { Savings, type Asset } from "./savings";
 
 interface SentCode {
@@ -27,6 +28,7 @@ export class Bank {
   readonly receipts = new Receipts();
   readonly favourites = new Favourites();
   readonly payments = new Payments(this);
+  readonly referrals = new Referrals();
   readonly customers: Customer[] = [];
   readonly cards: Cards;
   readonly savings: Savings;

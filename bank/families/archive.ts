@@ -33,6 +33,7 @@ export function archive(router: Router, bank: Bank) {
       { value: "INTERNET_PACKAGE", persianName: "بسته اینترنت" },
       { value: "WALLET", persianName: "کیف پول" },
       { value: "TIKSA_BANK_ACCOUNT", persianName: "حساب" },
+      { value: "CLUB", persianName: "تیکسا کلاب" },
     ],
   }));
 

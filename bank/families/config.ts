@@ -5,6 +5,7 @@ import type { Router } from "../http";
 import { isFan, layoutFor } from "../layout";
 import { menuOfTheApp } from "../menu";
 import { BLOCKING_FEE } from "./cards";
+import { MINIMUM_SCORE } from "./club";
 
 const rules = (...descriptions: string[]) =>
   descriptions.map((description, at) => ({ title: "", description, order: at + 1 }));
@@ -193,6 +194,14 @@ function configFor(customer: Customer | undefined): RemoteConfig {
         "کارت برای همیشه بسته می‌شود و این کار بازگشت‌پذیر نیست.",
         "حساب شما باز می‌ماند و می‌توانید کارت تازه‌ای درخواست کنید.",
       ),
+    },
+    club: {
+      minimumConversionScore: MINIMUM_SCORE,
+      conversionHint: {
+        text: "ارزش امتیازها به حساب تیکسابانک شما واریز می‌شود.",
+        icon: "Information",
+        color: "info",
+      },
     },
     referral: {
       intro: {

@@ -5,6 +5,7 @@ import { archive } from "./archive";
 import { bills } from "./bills";
 import { cardToMany } from "./card-to-many";
 import { cards } from "./cards";
+import { club } from "./club";
 import { config } from "./config";
 import { conversion } from "./conversion";
 import { discovery } from "./discovery";
@@ -18,6 +19,7 @@ import { notifications } from "./notifications";
 import { payment } from "./payment";
 import { pictures } from "./pictures";
 import { postal } from "./postal";
+import { referral } from "./referral";
 import { rules } from "./rules";
 import { services } from "./services";
 import { topUp } from "./top-up";
@@ -31,6 +33,7 @@ export const families: ((router: Router, bank: Bank) => void)[] = [
   bills,
   cardToMany,
   cards,
+  club,
   config,
   conversion,
   discovery,
@@ -44,6 +47,7 @@ export const families: ((router: Router, bank: Bank) => void)[] = [
   payment,
   pictures,
   postal,
+  referral,
   rules,
   services,
   topUp,

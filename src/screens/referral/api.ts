@@ -1,0 +1,25 @@
+import { apiClient } from "@/core/api/client";
+import { pathSegment } from "@/core/api/path-segment";
+import { asOptionalString, asString, listOf, type Read, recordOf } from "@/core/format/records";
+
+const referralCode = recordOf({ refCode: asString, url: asString, referralMessage: asString });
+
+/** Somebody who has signed up with the customer's code. */
+const signUp = recordOf(
+  { id: asString, joinedAt: asString, maskedPhone: asString, statusName: asOptionalString },
+  "id",
+);
+export type ReferralStatsItem = Read<typeof signUp>;
+
+const REFERRAL = "/gw/v1/referral";
+
+export const getReferralCode = () => apiClient.get(`${REFERRAL}/code`, { read: referralCode });
+
+export const sendReferralSMS = ({ payload }: { payload: { phoneNumber: string } }) =>
+  apiClient.post(`${REFERRAL}/sms`, payload, { expectsNothing: true });
+
+export const getStats = ({ params }: { params: { lastId: string; limit: number } }) =>
+  apiClient.get(`${REFERRAL}/stats/signup`, { params, read: listOf(signUp) });
+
+export const validateReferralCode = ({ code }: { code: string }) =>
+  apiClient.get(`${REFERRAL}/validate/${pathSegment(code)}`, { read: recordOf({ referrerTitle: asString }) });

@@ -1,0 +1,27 @@
+import { useMutation } from "@tanstack/react-query";
+import { itemsOf } from "@/core/api/error-state";
+import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
+import * as api from "./api";
+
+const PAGE_SIZE = 10;
+
+export const useGetReferralCodeQuery = () =>
+  useFocusQuery({ queryKey: ["GET_REFERRAL_CODE"], queryFn: api.getReferralCode });
+
+export const useSendReferralSMSMutation = () => useMutation({ mutationFn: api.sendReferralSMS });
+
+/** A short page may have a next one too: only an empty page is the last. */
+export const useGetStatsInfiniteQuery = () =>
+  useInfiniteFocusQuery({
+    queryKey: ["GET_STATS"],
+    initialPageParam: "",
+    queryFn: async ({ pageParam }) => itemsOf(await api.getStats({ params: { lastId: pageParam, limit: PAGE_SIZE } })),
+    getNextPageParam: (page) => page.at(-1)?.id,
+  });
+
+/** Names whoever has invited a new customer. */
+export const useGetValidateReferralCodeQuery = ({ code }: { code: string }) =>
+  useFocusQuery({
+    queryKey: ["GET_VALIDATE_REFERRAL_CODE", code],
+    queryFn: () => api.validateReferralCode({ code }),
+  });
