@@ -1,4 +1,5 @@
 import { randomInt, randomUUID } from "node:crypto";
+import { Bills } from "./bills";
 import { Cards } from "./cards";
 import { makeCustomer, seeds, type Customer, type Wallet } from "./customers";
 import { Favourites } from "./favourites";
@@ -8,6 +9,7 @@ import { Payments } from "./payments";
 import { Receipts } from "./receipts";
 import { Referrals } from "./referrals";
 import { Savings, type Asset } from "./savings";
+import { Transfers } from "./transfers";
 
 interface SentCode {
   code: string;
@@ -29,7 +31,9 @@ export class Bank {
   readonly favourites = new Favourites();
   readonly payments = new Payments(this);
   readonly referrals = new Referrals();
+  readonly transfers = new Transfers(this);
   readonly customers: Customer[] = [];
+  readonly bills: Bills;
   readonly cards: Cards;
   readonly savings: Savings;
   private tokens = new Map<string, Customer>();
@@ -57,6 +61,7 @@ export class Bank {
         expiresAt: Infinity,
       });
     }
+    this.bills = new Bills(this);
     this.cards = new Cards(this.customers);
   }
 

@@ -5,7 +5,7 @@ import { bankInfoOf, findDestination, findWallet, type DestinationKind } from ".
 import { Refusal, type Router } from "../http";
 import { OUTSIDE } from "../ledger";
 import { rials } from "../receipts";
-import { amountOf, Transfers, type Transfer } from "../transfers";
+import { amountOf, type Transfer } from "../transfers";
 
 const TRANSFER = "/gw/v1/banking/transfer";
 const WALLET = "/gw/v1/banking/wallet";
@@ -51,7 +51,8 @@ const inside: Method = {
   most: 10_000_000_000,
 };
 
-const offered = ({ to }: Transfer) =>
+/** The ways in which the bank can send a transfer, the usual one first. */
+export const offered = ({ to }: Transfer) =>
   to.holding === OUTSIDE || to.kind === "card" ? methods[to.kind] : [inside, ...methods[to.kind]];
 
 function summaryOf(
@@ -80,7 +81,7 @@ function summaryOf(
 
 /** Money on its way out: from the bank account, and from a wallet. */
 export function transfer(router: Router, bank: Bank) {
-  const transfers = new Transfers(bank);
+  const { transfers } = bank;
 
   router.on<typeof api.transferInitiate>("POST", `${TRANSFER}/initiate`, ({ body, customer }) => {
     const to = findDestination(bank, body.recipientIdentifier);
