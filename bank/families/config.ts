@@ -210,7 +210,15 @@ function configFor(customer: Customer | undefined): RemoteConfig {
         sections: rules("کد دعوت خود را بفرستید و هدیه بگیرید."),
       },
     },
-    featureFlags: { drawSignature: { enabled: true } },
+    featureFlags: { ai: { voiceToText: { enabled: true } }, drawSignature: { enabled: true } },
+    ai: {
+      starters: [
+        { title: "موجودی من", message: "موجودی حساب و کیف پول من چقدر است؟" },
+        { title: "آخرین پرداخت‌ها", message: "آخرین پرداخت‌های من را نشان بده." },
+        { title: "پرداخت قبض برق", message: "می‌خواهم قبض برق خانه را پرداخت کنم." },
+        { title: "انتقال پول", message: "چطور می‌توانم پول انتقال بدهم؟" },
+      ],
+    },
   };
 }
 

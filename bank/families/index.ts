@@ -2,6 +2,7 @@ import type { Bank } from "../bank";
 import type { Router } from "../http";
 import { account } from "./account";
 import { archive } from "./archive";
+import { assistant } from "./assistant";
 import { bills } from "./bills";
 import { cardToMany } from "./card-to-many";
 import { cards } from "./cards";
@@ -30,6 +31,7 @@ import { wallet } from "./wallet";
 export const families: ((router: Router, bank: Bank) => void)[] = [
   account,
   archive,
+  assistant,
   bills,
   cardToMany,
   cards,

@@ -1,0 +1,97 @@
+import { type InfiniteData, infiniteQueryOptions, useMutation } from "@tanstack/react-query";
+import { itemsOf, payloadOf } from "@/core/api/error-state";
+import { useInfiniteFocusQuery } from "@/core/focus-query";
+import { getCurrentTime } from "@/core/format/dates";
+import { queryClient } from "@/core/query-client";
+import * as api from "./api";
+
+const GET_CHATS_LIST = "GET_CHATS_LIST";
+const PAGE_SIZE = 20;
+
+export const useGetChatsListQuery = ({ enabled = true }: { enabled?: boolean } = {}) =>
+  useInfiniteFocusQuery({
+    queryKey: [GET_CHATS_LIST],
+    queryFn: async ({ pageParam, signal }) => {
+      const { chats = [] } = payloadOf(await api.getChatsList({ lastId: pageParam, limit: PAGE_SIZE }, signal));
+      return chats;
+    },
+    initialPageParam: "",
+    getNextPageParam: (page) => (page.length < PAGE_SIZE ? undefined : page.at(-1)?.id),
+    enabled,
+  });
+
+/** Finds a chat among those that the list has loaded. */
+export function useChatItem(chatId: string) {
+  const { data, isLoading } = useGetChatsListQuery();
+  return { chat: data?.pages.flat().find(({ id }) => id === chatId), isLoading };
+}
+
+export const chatTitle = (chat?: api.ChatRecord) => chat?.title?.trim() || "گفتگوی بدون عنوان";
+
+export const useInitChatsMutation = () => useMutation({ mutationKey: ["INIT_CHAT"], mutationFn: api.initChat });
+export const useFinishChatMutation = () => useMutation({ mutationKey: ["FINISH_CHAT"], mutationFn: api.finishChat });
+export const useSpeechToTextMutation = () =>
+  useMutation({ mutationKey: ["SPEECH_TO_TEXT"], mutationFn: api.speechToText, retry: false });
+
+/** The messages of a chat, newest first in and across pages. They live only while somebody watches the chat. */
+export const messagesQueryOptions = (chatId: string) =>
+  infiniteQueryOptions({
+    queryKey: ["GET_MESSAGES_CHAT", chatId],
+    queryFn: async ({ pageParam, signal }) =>
+      itemsOf(await api.getMessagesChat(chatId, { offset: pageParam, limit: PAGE_SIZE }, signal)),
+    initialPageParam: 0,
+    getNextPageParam: (page, pages) => (page.length < PAGE_SIZE ? undefined : pages.flat().length),
+    gcTime: 0,
+    staleTime: Infinity,
+  });
+
+export const useGetMessagesQuery = ({ chatId = "", enabled = true }: { chatId?: string; enabled?: boolean }) =>
+  useInfiniteFocusQuery({ ...messagesQueryOptions(chatId), enabled });
+
+type Messages = InfiniteData<api.ChatMessageRecord[], number>;
+
+/** Puts messages, oldest first, before the newest one that is held. */
+function appendChatMessages(chatId: string, messages: api.ChatMessageRecord[], { createCache = false } = {}) {
+  queryClient.setQueryData<Messages>(messagesQueryOptions(chatId).queryKey, (held) => {
+    if (!held && !createCache) return undefined;
+    const { pages, pageParams } = held ?? { pages: [], pageParams: [0] };
+    const [newest = [], ...older] = pages;
+    const known = new Set(pages.flat().map(({ id }) => id));
+    const added = messages.filter(({ id }) => !known.has(id)).reverse();
+    return { pages: [[...added, ...newest], ...older], pageParams };
+  });
+}
+
+function removeChatMessage(chatId: string, messageId: string) {
+  queryClient.setQueryData<Messages>(
+    messagesQueryOptions(chatId).queryKey,
+    (held) => held && { ...held, pages: held.pages.map((page) => page.filter(({ id }) => id !== messageId)) },
+  );
+}
+
+/** Sends a message that stands in the chat at once, and goes again when the call fails. */
+export async function sendChatMessage({
+  chatId,
+  message,
+  optimisticId,
+}: {
+  chatId: string;
+  message: string;
+  optimisticId: string;
+}) {
+  // A page on its way would wipe out the message.
+  await queryClient.cancelQueries({ queryKey: messagesQueryOptions(chatId).queryKey });
+  const sent = { id: optimisticId, message, role: "USER", type: "PLAIN_TEXT", persianDate: getCurrentTime() } as const;
+  appendChatMessages(chatId, [sent], { createCache: true });
+  try {
+    const { messages = [], payload } = (await api.sendMessageChat({ chatId, payload: { message, role: "USER" } })).data
+      .data;
+    appendChatMessages(chatId, messages);
+    return { messages, payload };
+  } catch (error) {
+    removeChatMessage(chatId, optimisticId);
+    throw error;
+  } finally {
+    void queryClient.invalidateQueries({ queryKey: [GET_CHATS_LIST] });
+  }
+}
