@@ -34,10 +34,10 @@ export class Savings {
     return owned - pledged;
   }
 
-  /** In whole rials at the price of this minute. */
+  /** In whole rials at the price of this minute; rounded like every price of a weight, so that all of it can be sold. */
   worth(customer: Customer, asset: Asset): number {
-    const quantity = this.owned(customer, asset);
-    return Math.floor((asset === "funds" ? quantity : quantity / 1000) * this.price(asset));
+    const rials = this.owned(customer, asset) * this.price(asset);
+    return asset === "funds" ? rials : Math.ceil(rials / 1000);
   }
 
   add(customer: Customer, asset: Asset, quantity: number) {

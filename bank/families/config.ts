@@ -93,6 +93,13 @@ const deliveryOf = (metal: string) => ({
   },
 });
 
+const metalRules = (metal: string) =>
+  rules(
+    `قیمت ${metal} در طول روز تغییر می‌کند؛ قیمتی که تایید می‌کنید تا پایان مهلت همان معامله ثابت می‌ماند.`,
+    "وزن هر معامله به میلی‌گرم کامل گرد می‌شود.",
+    `مبلغ فروش ${metal} بی‌درنگ به حساب تیکسابانک شما واریز می‌شود.`,
+  );
+
 const partnerBanks = [
   "بانک کلواز",
   "بانک ملی ایران",
@@ -160,8 +167,16 @@ function configFor(customer: Customer | undefined): RemoteConfig {
         validBanksPhotoUrls: partnerBanks.map((name) => `/icons/banks/${encodeURIComponent(name)}`),
       },
     },
-    gold: { intro: rules("طلای آب‌شده را به هر مبلغ بخرید و بفروشید."), minimumGramAmount: 0.01 },
-    silver: { intro: rules("نقره را به هر مبلغ بخرید و بفروشید."), minimumGramAmount: 1 },
+    gold: {
+      intro: rules("طلای آب‌شده را به هر مبلغ بخرید و بفروشید."),
+      rules: metalRules("طلا"),
+      minimumGramAmount: 0.01,
+    },
+    silver: {
+      intro: rules("نقره را به هر مبلغ بخرید و بفروشید."),
+      rules: metalRules("نقره"),
+      minimumGramAmount: 1,
+    },
     investment: { intro: rules("در صندوق درآمد ثابت سرمایه‌گذاری کنید."), minimumBuyAmount: 100_000 },
     physicalDelivery: { gold: deliveryOf("طلا"), silver: deliveryOf("نقره") },
     credit: {

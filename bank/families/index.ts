@@ -15,6 +15,7 @@ import { funds } from "./funds";
 import { groupTransfer } from "./group-transfer";
 import { iam } from "./iam";
 import { info } from "./info";
+import { metalGiftCards } from "./metal-gift-cards";
 import { metals } from "./metals";
 import { notifications } from "./notifications";
 import { payment } from "./payment";
@@ -44,6 +45,7 @@ export const families: ((router: Router, bank: Bank) => void)[] = [
   groupTransfer,
   iam,
   info,
+  metalGiftCards,
   metals,
   notifications,
   payment,
