@@ -18,7 +18,7 @@ export interface Payment {
   /** Under which the receipt is filed. */
   service: keyof typeof ArchiveServiceTypeEnum;
   /** What the customer gets for the money: the bill counts as paid, the card is ordered. */
-  onPaid?: () => void;
+  onPaid?: (receiptId: string) => void;
 }
 
 /** What services ask their customers to pay, until it is paid once or runs out. */
@@ -56,14 +56,13 @@ export class Payments {
     const amount = payment.amount - discount;
     if (source !== OUTSIDE) this.bank.ledger.move(source, OUTSIDE, amount, title);
     payment.isPaid = true;
-    payment.onPaid?.();
     const rows = [
       ...payment.rows,
       ...(discount ? [{ persianName: "تخفیف", ...rials(discount) }] : []),
       { persianName: "روش پرداخت", value: source === OUTSIDE ? "درگاه بانکی" : this.bank.ledger.holding(source).title },
     ];
     const owner = customer.userId;
-    return this.bank.receipts.write({
+    const receiptId = this.bank.receipts.write({
       owner,
       service: payment.service,
       type: "WITHDRAWAL",
@@ -71,5 +70,7 @@ export class Payments {
       amount,
       rows,
     });
+    payment.onPaid?.(receiptId);
+    return receiptId;
   }
 }

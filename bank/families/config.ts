@@ -6,6 +6,7 @@ import { isFan, layoutFor } from "../layout";
 import { menuOfTheApp } from "../menu";
 import { BLOCKING_FEE } from "./cards";
 import { MINIMUM_SCORE } from "./club";
+import { deliveryStatuses } from "./delivery";
 
 const rules = (...descriptions: string[]) =>
   descriptions.map((description, at) => ({ title: "", description, order: at + 1 }));
@@ -89,8 +90,9 @@ const deliveryOf = (metal: string) => ({
   intro: {
     imageUrl: "/icons/pages/delivery.svg",
     title: `تحویل فیزیکی ${metal}`,
-    sections: rules(`${metal}ی خود را به شکل شمش در یکی از شعبه‌ها تحویل بگیرید.`),
+    sections: rules(`دارایی ${metal} خود را به شکل کارت فلزی در یکی از شعبه‌ها تحویل بگیرید.`),
   },
+  filters: { statuses: deliveryStatuses },
 });
 
 const metalRules = (metal: string) =>

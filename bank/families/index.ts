@@ -9,6 +9,7 @@ import { cards } from "./cards";
 import { club } from "./club";
 import { config } from "./config";
 import { conversion } from "./conversion";
+import { delivery } from "./delivery";
 import { discovery } from "./discovery";
 import { favourites } from "./favourites";
 import { funds } from "./funds";
@@ -39,6 +40,7 @@ export const families: ((router: Router, bank: Bank) => void)[] = [
   club,
   config,
   conversion,
+  delivery,
   discovery,
   favourites,
   funds,

@@ -1,0 +1,59 @@
+import { useInfiniteQuery, useMutation, useQuery } from "@tanstack/react-query";
+import { payloadOf } from "@/core/api/error-state";
+import { useFocusQuery } from "@/core/focus-query";
+import { queryClient } from "@/core/query-client";
+import * as api from "./api";
+
+const LIST = "GET_PHYSICAL_DELIVERY_LIST";
+const requestKey = (id: string) => ["GET_PHYSICAL_DELIVERY_REQUEST", id];
+const PAGE_SIZE = 20;
+
+const refreshLists = () => void queryClient.invalidateQueries({ queryKey: [LIST] });
+
+/** Pages go on from the last request of the page before; only a full page has a next one. */
+export const useGetPhysicalDeliveryInfiniteQuery = ({ params }: { params: api.PhysicalDeliveryListParams }) =>
+  useInfiniteQuery({
+    queryKey: [LIST, params],
+    initialPageParam: "",
+    queryFn: async ({ pageParam }) => {
+      const answer = await api.getPhysicalDeliveryRequests({
+        params: { lastId: pageParam, limit: PAGE_SIZE, ...params },
+      });
+      return payloadOf(answer).requests ?? [];
+    },
+    getNextPageParam: (page) => (page.length < PAGE_SIZE ? undefined : page.at(-1)?.id),
+  });
+
+export const useGetPhysicalDeliveryRequestQuery = ({ id }: { id: string }) =>
+  useFocusQuery({
+    queryKey: requestKey(id),
+    queryFn: () => api.getPhysicalDeliveryRequest({ id }),
+    enabled: Boolean(id),
+  });
+
+/** Loads only when it is asked to: the bank keeps each summary open for a while. */
+export const useGetPhysicalDeliveryWithdrawSummaryQuery = ({ id }: { id: string }) =>
+  useQuery({
+    queryKey: ["GET_PHYSICAL_DELIVERY_WITHDRAW_SUMMARY", id],
+    queryFn: () => api.getPhysicalDeliveryWithdrawSummary({ id }),
+    enabled: false,
+  });
+
+export const useInitiatePhysicalDeliveryMutation = () => useMutation({ mutationFn: api.initiatePhysicalDelivery });
+export const useEvaluatePhysicalDeliveryMutation = () => useMutation({ mutationFn: api.evaluatePhysicalDelivery });
+export const useSelectPhysicalDeliveryItemsMutation = () =>
+  useMutation({ mutationFn: api.selectPhysicalDeliveryItems });
+export const useSelectPhysicalDeliveryBranchMutation = () =>
+  useMutation({ mutationFn: api.selectPhysicalDeliveryBranch });
+/** From here on the order is in the list, paid or not. */
+export const useConfirmPhysicalDeliveryMutation = () =>
+  useMutation({ mutationFn: api.confirmPhysicalDelivery, onSettled: refreshLists });
+
+export const useConfirmPhysicalDeliveryWithdrawMutation = () =>
+  useMutation({
+    mutationFn: api.confirmPhysicalDeliveryWithdraw,
+    onSuccess: (answer, { id }) => void queryClient.setQueryData(requestKey(id), answer),
+    // The order may be cancelled all the same, when only the answer got lost.
+    onError: (_error, { id }) => void queryClient.invalidateQueries({ queryKey: requestKey(id) }),
+    onSettled: refreshLists,
+  });
