@@ -88,6 +88,12 @@ export class Router {
   }
 }
 
+/** The part of a list that a call asks for: `limit` items, after the one that `lastId` names. */
+export function pageOf<Item extends { id: string }>(items: Item[], query: URLSearchParams): Item[] {
+  const start = items.findIndex(({ id }) => id === query.get("lastId")) + 1;
+  return items.slice(start, start + Number(query.get("limit") ?? 10));
+}
+
 export async function readBody(request: IncomingMessage): Promise<unknown> {
   const chunks: Buffer[] = [];
   for await (const chunk of request) chunks.push(chunk as Buffer);

@@ -1,6 +1,6 @@
 import type * as api from "@/screens/archive/api";
 import type { Bank } from "../bank";
-import { Refusal, type Router } from "../http";
+import { pageOf, Refusal, type Router } from "../http";
 
 const ARCHIVE = "/gw/v1/banking/archive";
 
@@ -10,10 +10,8 @@ export function archive(router: Router, bank: Bank) {
     const found = bank.receipts
       .of(customer.userId)
       .filter((receipt) => wanted("types", receipt.type) && wanted("serviceTypes", receipt.service));
-    const start = found.findIndex((receipt) => receipt.id === query.get("lastId")) + 1;
-    const page = found.slice(start, start + Number(query.get("limit") ?? 10));
     return {
-      archives: page.map(({ id, at, type, title, description, amount }) => ({
+      archives: pageOf(found, query).map(({ id, at, type, title, description, amount }) => ({
         id: `record-${id}`,
         createdAt: at.toISOString(),
         transactions: [{ id, details: { type, status: "SUCCEEDED", title, description, amount } }],
@@ -33,6 +31,7 @@ export function archive(router: Router, bank: Bank) {
       { value: "INTERNET_PACKAGE", persianName: "بسته اینترنت" },
       { value: "WALLET", persianName: "کیف پول" },
       { value: "TIKSA_BANK_ACCOUNT", persianName: "حساب" },
+      { value: "CHARITY", persianName: "نیکوکاری" },
       { value: "CLUB", persianName: "تیکسا کلاب" },
     ],
   }));

@@ -3,7 +3,7 @@ import { randomUUID } from "node:crypto";
 import type { Bank } from "../bank";
 import type { Customer } from "../customers";
 import { bankInfoOf, findDestination, type Destination } from "../directory";
-import { Refusal, type Router } from "../http";
+import { pageOf, Refusal, type Router } from "../http";
 import { OUTSIDE } from "../ledger";
 import { moveMoney } from "../transfers";
 
@@ -126,14 +126,8 @@ export function cardToMany(router: Router, bank: Bank) {
       .filter(({ owner, performedAt }) => owner === userId && performedAt)
       .sort((a, b) => Number(b.performedAt) - Number(a.performedAt));
 
-  router.on<typeof api.getReceiptsTiksaTransfers>(
-    "GET",
-    `${TIKSA_TRANSFER}/receipts`,
-    ({ query, customer, origin }) => {
-      const performed = performedOf(customer);
-      const start = performed.findIndex(({ id }) => id === query.get("lastId")) + 1;
-      return performed.slice(start, start + Number(query.get("limit"))).map((batch) => receiptsOf(batch, origin));
-    },
+  router.on<typeof api.getReceiptsTiksaTransfers>("GET", `${TIKSA_TRANSFER}/receipts`, ({ query, customer, origin }) =>
+    pageOf(performedOf(customer), query).map((batch) => receiptsOf(batch, origin)),
   );
 
   router.on<typeof api.getReceiptsTiksaTransfer>(

@@ -212,6 +212,14 @@ function configFor(customer: Customer | undefined): RemoteConfig {
         "حساب شما باز می‌ماند و می‌توانید کارت تازه‌ای درخواست کنید.",
       ),
     },
+    charity: {
+      quickAmounts: [500_000, 1_000_000, 2_000_000],
+      intro: {
+        imageUrl: "/icons/pages/charity.svg",
+        title: "با هم، مهربان‌تر",
+        sections: rules("به پویشی که دوست دارید بپیوندید، یا یک‌راست به خیریه‌ای کمک کنید."),
+      },
+    },
     club: {
       minimumConversionScore: MINIMUM_SCORE,
       conversionHint: {

@@ -2,7 +2,7 @@ import type * as api from "@/screens/favorites/api";
 import { getBillLabel } from "@/screens/bills/kinds";
 import type { Bank } from "../bank";
 import { inquire } from "../directory";
-import { Refusal, Reply, type Router } from "../http";
+import { pageOf, Refusal, Reply, type Router } from "../http";
 
 const FAVORITE = "/gw/v1/favorite";
 
@@ -51,8 +51,7 @@ export function favourites(router: Router, bank: Bank) {
       .filter((item) =>
         [item.description, item.value, item.bankInfo?.persianName].some((text) => text?.includes(search)),
       );
-    const start = found.findIndex((item) => item.id === query.get("lastId")) + 1;
-    return found.slice(start, start + Number(query.get("limit") ?? 10));
+    return pageOf(found, query);
   });
 
   router.on<typeof api.addFavoriteItem>("POST", FAVORITE, ({ body, customer }) => {

@@ -6,6 +6,7 @@ import { assistant } from "./assistant";
 import { bills } from "./bills";
 import { cardToMany } from "./card-to-many";
 import { cards } from "./cards";
+import { charity } from "./charity";
 import { club } from "./club";
 import { config } from "./config";
 import { conversion } from "./conversion";
@@ -37,6 +38,7 @@ export const families: ((router: Router, bank: Bank) => void)[] = [
   bills,
   cardToMany,
   cards,
+  charity,
   club,
   config,
   conversion,

@@ -1,9 +1,13 @@
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
+import { campaignBanner, charityEmblem } from "../campaign-pictures";
 import { Raw, Refusal, type Router } from "../http";
 import { cardFace, icon, illustration, skin } from "../pictures";
 
-const svg = (drawing: string) => new Raw(drawing, "image/svg+xml");
+function svg(drawing: string | undefined) {
+  if (!drawing) throw new Refusal("این تصویر پیدا نشد.", 404, "NOT_FOUND");
+  return new Raw(drawing, "image/svg+xml");
+}
 
 /** What lies under the app's asset prefix. */
 export function pictures(router: Router) {
@@ -13,11 +17,12 @@ export function pictures(router: Router) {
   router.on("GET", "/icons/services/[name]", ({ params }) => svg(icon(params.name ?? "")));
   router.on("GET", "/icons/banks/[name]", () => svg(icon("loan")));
   router.on("GET", "/icons/cards/[name]", ({ params }) => svg(cardFace(params.name ?? "")));
+  router.on("GET", "/icons/charities/[name]", ({ params }) => svg(charityEmblem(params.name ?? "")));
+  router.on("GET", "/icons/campaigns/[name]", ({ params }) => svg(campaignBanner(params.name ?? "")));
   for (const folder of ["banners", "logos"]) {
     router.on("GET", `/icons/${folder}/[name]`, async ({ params }) => {
       const name = /^\w+\.svg$/.exec(params.name ?? "")?.[0];
       const drawing = name && (await readFile(join(__dirname, "..", folder, name), "utf8").catch(() => undefined));
-      if (!drawing) throw new Refusal("این تصویر پیدا نشد.", 404, "NOT_FOUND");
       return svg(drawing);
     });
   }

@@ -1,0 +1,19 @@
+interface Listed {
+  id: string;
+}
+
+/** A server that ignores the cursor answers with the first page again, which then holds the cursor itself. */
+export const dropIgnoredCursorPage = <Item extends Listed>(page: Item[], cursor: string): Item[] =>
+  page.some(({ id }) => id === cursor) ? [] : page;
+
+/** Where the next page begins. A page that isn't full is the last one, and so is one that repeats what came before. */
+export function getCursorNextPageParam(page: Listed[], pages: Listed[][], limit: number): string | undefined {
+  if (page.length < limit) return undefined;
+  const earlier = new Set(
+    pages
+      .slice(0, -1)
+      .flat()
+      .map(({ id }) => id),
+  );
+  return page.some(({ id }) => earlier.has(id)) ? undefined : page.at(-1)?.id;
+}

@@ -1,0 +1,77 @@
+import { useMutation } from "@tanstack/react-query";
+import { itemsOf } from "@/core/api/error-state";
+import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
+import { KEPT_FOR_RETURN } from "@/core/query-client";
+import { useGetConfigsQuery } from "@/core/remote-config";
+import * as api from "./api";
+import { dropIgnoredCursorPage, getCursorNextPageParam } from "./pages";
+
+const PAGE_SIZE = 20;
+/** How many of each the landing page shows. */
+export const LANDING_LIMIT = 5;
+
+export const useTiksaYariCharitiesInfiniteQuery = ({ limit = PAGE_SIZE } = {}) =>
+  useInfiniteFocusQuery({
+    ...KEPT_FOR_RETURN,
+    queryKey: ["GET_TIKSAYARI_CHARITIES", limit],
+    initialPageParam: "",
+    queryFn: async ({ pageParam: lastId }) =>
+      dropIgnoredCursorPage(itemsOf(await api.listCharities({ params: { limit, ...(lastId && { lastId }) } })), lastId),
+    getNextPageParam: (page, pages) => getCursorNextPageParam(page, pages, limit),
+  });
+
+interface CampaignsOptions {
+  state: api.CampaignState;
+  /** None stands for all. */
+  charityIds?: string[];
+  limit?: number;
+}
+
+export function useTiksaYariCampaignsInfiniteQuery({ state, charityIds = [], limit = PAGE_SIZE }: CampaignsOptions) {
+  // The same charities in another order are the same list.
+  const sorted = [...charityIds].sort();
+  return useInfiniteFocusQuery({
+    ...KEPT_FOR_RETURN,
+    queryKey: ["GET_TIKSAYARI_CAMPAIGNS", state, sorted, limit],
+    initialPageParam: "",
+    queryFn: async ({ pageParam: lastId }) => {
+      const params = { state, limit, ...(lastId && { lastId }), ...(sorted.length > 0 && { charityIds: sorted }) };
+      return dropIgnoredCursorPage(itemsOf(await api.listCampaigns({ params })), lastId);
+    },
+    getNextPageParam: (page, pages) => getCursorNextPageParam(page, pages, limit),
+  });
+}
+
+export const useTiksaYariLandingCampaignsQuery = (limit = LANDING_LIMIT) =>
+  useFocusQuery({
+    ...KEPT_FOR_RETURN,
+    queryKey: ["GET_TIKSAYARI_LANDING_CAMPAIGNS", limit],
+    queryFn: async () => itemsOf(await api.listCampaigns({ params: { state: "ACTIVE", limit } })),
+  });
+
+export const useTiksaYariCharityDetailQuery = (id: string) =>
+  useFocusQuery({
+    ...KEPT_FOR_RETURN,
+    queryKey: ["GET_TIKSAYARI_CHARITY_DETAIL", id],
+    queryFn: () => api.getCharityDetail({ id }),
+    enabled: Boolean(id),
+  });
+
+export const useTiksaYariCampaignDetailQuery = (id: string) =>
+  useFocusQuery({
+    ...KEPT_FOR_RETURN,
+    queryKey: ["GET_TIKSAYARI_CAMPAIGN_DETAIL", id],
+    queryFn: () => api.getCampaignDetail({ id }),
+    enabled: Boolean(id),
+  });
+
+export const useInitiateDirectDonationMutation = () =>
+  useMutation({ mutationKey: ["INITIATE_TIKSAYARI_DIRECT_DONATION"], mutationFn: api.initiateDirectDonation });
+export const useInitiateCampaignDonationMutation = () =>
+  useMutation({ mutationKey: ["INITIATE_TIKSAYARI_CAMPAIGN_DONATION"], mutationFn: api.initiateCampaignDonation });
+
+/** The amounts that a page of gifts offers: its own, else those that hold everywhere. */
+export function useQuickAmounts(own: number[] = []) {
+  const common = useGetConfigsQuery().data?.data.data?.charity?.quickAmounts ?? [];
+  return own.length > 0 ? own : common;
+}
