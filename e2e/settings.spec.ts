@@ -80,6 +80,13 @@ test("photo and e-mail: the bank gets a small picture from this site's own tools
 });
 
 test("secure payment: the next payment waits for the password", async ({ page, bank }) => {
+  // A busy browser takes its time to step back: the sheet is still closing when the receipt opens.
+  await page.addInitScript(() => {
+    const go = History.prototype.go;
+    History.prototype.go = function (steps) {
+      setTimeout(() => go.call(this, steps), 200);
+    };
+  });
   await signIn(page);
   await page.goto("/settings/app");
   const securePayment = page.getByRole("switch", { name: /پرداخت امن/ });

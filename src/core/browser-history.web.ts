@@ -28,6 +28,13 @@ export function markHistory() {
   history.replaceState = (state, unused, url) => replaceState(mark(state, url, trail().place), unused, url);
 }
 
+let inTurn = (action: () => void) => action();
+
+/** For whoever puts entries of their own on the history and takes them back: they say when it stands still. */
+export function takeTurns(turns: typeof inTurn) {
+  inTurn = turns;
+}
+
 /** Makes the current entry one of the home tab, before the router looks at it. */
 function becomeHome() {
   if (!isHome()) window.history.replaceState(null, "", HOME);
@@ -37,18 +44,20 @@ function becomeHome() {
  * Takes the browser back to its last visit of the home tab, or else to where the app was opened, which becomes the home
  * tab; false when it doesn't get there.
  */
-export async function returnToHomeEntry(): Promise<boolean> {
-  const { place, home = 0 } = trail();
-  if (place === home) {
-    becomeHome();
-    window.dispatchEvent(new PopStateEvent("popstate", { state: window.history.state }));
-    return true;
-  }
-  return new Promise((resolve) => {
-    window.addEventListener("popstate", becomeHome, { once: true, capture: true });
-    // The router hears of the step first.
-    window.addEventListener("popstate", () => resolve(true), { once: true });
-    setTimeout(() => resolve(false), ARRIVES_WITHIN_MS);
-    History.prototype.go.call(window.history, home - place);
-  });
+export function returnToHomeEntry(): Promise<boolean> {
+  return new Promise((resolve) =>
+    inTurn(() => {
+      const { place, home = 0 } = trail();
+      if (place === home) {
+        becomeHome();
+        window.dispatchEvent(new PopStateEvent("popstate", { state: window.history.state }));
+        return resolve(true);
+      }
+      window.addEventListener("popstate", becomeHome, { once: true, capture: true });
+      // The router hears of the step first.
+      window.addEventListener("popstate", () => resolve(true), { once: true });
+      setTimeout(() => resolve(false), ARRIVES_WITHIN_MS);
+      History.prototype.go.call(window.history, home - place);
+    }),
+  );
 }

@@ -1,3 +1,5 @@
+import { takeTurns } from "@/core/browser-history";
+
 /**
  * In the browser, "back" closes an open sheet instead of leaving the page. While sheets are open the browser stands
  * on one extra history entry with the page's own address; closing the sheet steps back from it.
@@ -80,6 +82,15 @@ function takeOverHistory() {
       original.go(onExtraEntry && steps < 0 ? steps - 1 : steps);
       if (steps < 0) leaveExtraEntry();
     });
+
+  // Who steps back past the extra entry takes it along.
+  takeTurns((action) =>
+    inTurn(() => {
+      clearTimeout(pendingClose);
+      leaveExtraEntry();
+      action();
+    }),
+  );
 
   // Set this way it comes ahead of the router's listener: public/index.html keeps the place.
   window.onpopstate = onPop;

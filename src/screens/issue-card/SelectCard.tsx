@@ -49,7 +49,7 @@ export function SelectCard() {
   const replaceCard = async () => {
     trace("reissue");
     await reissue.mutateAsync({ payload: { cardTemplateCode: design.current, panMode } });
-    // The notice leaves with this screen; closing it by itself would be a second step back in the browser.
+    notice.current?.dismiss();
     goOn();
   };
 

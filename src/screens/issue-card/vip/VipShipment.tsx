@@ -38,7 +38,7 @@ export function VipShipment() {
       const { data } = await mutateAsync({ payload });
       void traceIt(ADTRACE_EVENTS.tk_card_order_initialized, { design_id: templateCode, type });
       const paymentId = data.data?.paymentId;
-      if (paymentId) sheet.current?.dismiss();
+      sheet.current?.dismiss();
       nextStep(() => (paymentId ? openPayment(paymentId) : replaceAll("/issue-card/vip/success")));
     } catch (error) {
       void traceFail(ADTRACE_EVENTS.tk_card_order_initialized_error, error, { type });
