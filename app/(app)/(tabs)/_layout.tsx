@@ -1,7 +1,18 @@
+import { type ComponentProps, Suspense } from "react";
 import { PlaceholderScreen } from "@/shell/entry/PlaceholderScreen";
+import { lazyPart } from "@/shell/root/lazy-part";
 import { TabLayout } from "@/shell/tabs/TabLayout";
 
-const ChatHeaderTitle = () => null;
+// Home does without the assistant.
+const Title = lazyPart(async () => ({
+  default: (await import("@/screens/assistant/ChatHeaderTitle")).ChatHeaderTitle,
+}));
+
+const ChatHeaderTitle = (props: ComponentProps<typeof Title>) => (
+  <Suspense fallback={null}>
+    <Title {...props} />
+  </Suspense>
+);
 
 export default function Layout() {
   return <TabLayout ChatHeaderTitle={ChatHeaderTitle} ChatHistoryPanel={PlaceholderScreen} />;

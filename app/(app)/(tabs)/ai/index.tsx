@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { AiIndex as default } from "@/screens/assistant/AiIndex";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { TextChatScreen as default } from "@/screens/assistant/TextChat";

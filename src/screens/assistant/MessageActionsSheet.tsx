@@ -1,0 +1,58 @@
+import { type Ref, useImperativeHandle, useRef } from "react";
+import { copyToClipboard } from "@/core/service-actions";
+import { shareText } from "@/core/share";
+import { BottomSheetMenu } from "@/design/frames/BottomSheetMenu";
+import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { Copy } from "@/icons/Copy";
+import { Edit } from "@/icons/Edit";
+import { Share } from "@/icons/Share";
+
+interface MessageActionsSheetProps {
+  ref?: Ref<Pick<CommonBottomSheetRef, "present" | "dismiss">>;
+  message?: { text: string; editable: boolean };
+  onEdit: (text: string) => void;
+}
+
+/** What can be done with a message. */
+export function MessageActionsSheet({ ref, message, onEdit }: MessageActionsSheetProps) {
+  const sheet = useRef<CommonBottomSheetRef>(null);
+  const dismiss = () => sheet.current?.dismiss();
+  useImperativeHandle(ref, () => ({ present: () => sheet.current?.present(), dismiss }));
+
+  const actionsOf = ({ text, editable }: { text: string; editable: boolean }) => [
+    {
+      title: "کپی متن",
+      icon: Copy,
+      onPress: () => {
+        void copyToClipboard(text);
+        dismiss();
+      },
+    },
+    {
+      title: "اشتراک‌گذاری",
+      icon: Share,
+      onPress: () => {
+        dismiss();
+        // Whoever closes the system's sheet has shared nothing, and knows it.
+        shareText({ title: "", text }).catch(() => {});
+      },
+    },
+    ...(editable
+      ? [
+          {
+            title: "ویرایش و ارسال دوباره",
+            icon: Edit,
+            onPress: () => {
+              dismiss();
+              onEdit(text);
+            },
+          },
+        ]
+      : []),
+  ];
+  return (
+    <CommonBottomSheet ref={sheet} title="گزینه‌های پیام" enableDynamicSizing px={0}>
+      <BottomSheetMenu items={message ? actionsOf(message) : []} />
+    </CommonBottomSheet>
+  );
+}

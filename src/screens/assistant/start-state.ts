@@ -1,0 +1,18 @@
+import { getNavState } from "@/core/navigation-store";
+
+/** What the start page hands to the chat that it opens. */
+export interface ChatStartState {
+  /** The first message, still to be sent. */
+  message: string;
+  /** The customer was typing, and may go on. */
+  focusInput: boolean;
+}
+
+/** Other screens hand over records of their own, and may have left one behind. */
+export function getChatStartState(): ChatStartState | undefined {
+  const state = getNavState<Partial<ChatStartState>>();
+  const { message, focusInput } = state ?? {};
+  return typeof message === "string" && message && typeof focusInput === "boolean"
+    ? { message, focusInput }
+    : undefined;
+}

@@ -1,0 +1,76 @@
+import { useRef, useState } from "react";
+import { useNextStep } from "@/core/navigation";
+import { queryClient } from "@/core/query-client";
+import type { ChatMessageRecord } from "./api";
+import { messagesQueryOptions, sendChatMessage, useGetMessagesQuery } from "./queries";
+import { redirectByType } from "./redirect";
+
+const COMES_IN_MS = 1000;
+const none: ReadonlySet<string> = new Set();
+
+/** Oldest first; of a message that is held twice, the newest place counts. */
+function inOrder(pages: ChatMessageRecord[][] = []): ChatMessageRecord[] {
+  const messages = new Map<string, ChatMessageRecord>();
+  for (const message of pages.flat()) if (!messages.has(message.id)) messages.set(message.id, message);
+  return [...messages.values()].reverse();
+}
+
+/** One chat: its messages, and sending into it. A new chat begins with a message, and has nothing to load. */
+export function useChat(chatId: string, { isNew }: { isNew: boolean }) {
+  const isBusy = useRef(false);
+  const [isSending, setIsSending] = useState(isNew);
+  const [fresh, setFresh] = useState(none);
+  const nextStep = useNextStep();
+
+  const query = useGetMessagesQuery({ chatId, enabled: !isSending });
+  const { data, hasNextPage, isFetching, isFetchingNextPage, fetchNextPage, refetch } = query;
+
+  /** Sent before the chat had loaded, a message stands there alone. */
+  const [isPartial, setIsPartial] = useState(false);
+  const loadWhole = async () => {
+    const { isSuccess } = await refetch();
+    if (isSuccess && !isBusy.current) setIsPartial(false);
+  };
+
+  const welcome = (ids: string[]) => {
+    const coming = new Set(ids);
+    setFresh(coming);
+    setTimeout(() => setFresh((latest) => (latest === coming ? none : latest)), COMES_IN_MS);
+  };
+
+  const send = async (message: string) => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setIsSending(true);
+    const lacksOlder = isPartial || (!isNew && !queryClient.getQueryData(messagesQueryOptions(chatId).queryKey));
+    setIsPartial(lacksOlder);
+    const optimisticId = `pending-${Date.now()}`;
+    welcome([optimisticId]);
+    try {
+      const { messages, payload } = await sendChatMessage({ chatId, message, optimisticId });
+      welcome(messages.map(({ id }) => id));
+      const next = redirectByType(payload);
+      if (next) nextStep(next);
+    } finally {
+      isBusy.current = false;
+      setIsSending(false);
+      if (lacksOlder) void loadWhole();
+    }
+  };
+
+  return {
+    messages: inOrder(data?.pages),
+    fresh,
+    send,
+    isSending,
+    isLoading: query.isLoading,
+    isError: query.isError,
+    reload: () => void refetch(),
+    isLoadingOlder: isFetchingNextPage || (isPartial && isFetching),
+    loadOlder: () => {
+      if (isSending || isFetching) return;
+      if (isPartial) void loadWhole();
+      else if (hasNextPage) void fetchNextPage();
+    },
+  };
+}
