@@ -74,19 +74,23 @@ export function buildWeb() {
   });
 }
 
-/** The browser that the journeys run in: named by CHROMIUM, found on the path, or installed where that is allowed. */
+/**
+ * The browser that the journeys run in: named by CHROMIUM, found on the path, or installed where that is allowed. The
+ * one without windows does the same at little more than half the work.
+ */
 export function findChromium() {
-  const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
   const folders = (process.env.PATH ?? "").split(delimiter);
-  const look = () => folders.flatMap((folder) => names.map((name) => join(folder, name))).find(existsSync);
-  const found = process.env.CHROMIUM ?? look();
+  const look = (...names) => folders.flatMap((folder) => names.map((name) => join(folder, name))).find(existsSync);
+  const lean = "chromium-headless-shell";
+  const found = process.env.CHROMIUM ?? look(lean);
   if (found) return found;
   if (process.getuid?.() === 0 && existsSync("/usr/bin/apt-get")) {
     console.log("Installing Chromium …");
     spawnSync("apt-get", ["update", "-qq"], { stdio: "ignore" });
-    spawnSync("apt-get", ["install", "-y", "-qq", "chromium"], { stdio: "ignore" });
-    const installed = look();
-    if (installed) return installed;
+    spawnSync("apt-get", ["install", "-y", "-qq", lean], { stdio: "ignore" });
   }
-  return stop("The browser journeys need Chromium: install the package “chromium”, or name its program in CHROMIUM.");
+  return (
+    look(lean, "chromium", "chromium-browser", "google-chrome", "google-chrome-stable") ??
+    stop(`The browser journeys need Chromium: install the package “${lean}”, or name its program in CHROMIUM.`)
+  );
 }
