@@ -68,6 +68,8 @@ export interface Order {
   createdAt: Date;
   /** A draft is an order that isn't confirmed yet. */
   status: "DRAFT" | PhysicalDeliveryStatusEnum;
+  /** In rials, as the customer was told it at the first step. */
+  pricePerGram: number;
   lines: { card: MetalCard; count: number }[];
   branch?: Branch;
   payment?: Payment;
@@ -102,6 +104,7 @@ export class Deliveries {
       serialNumber: String(randomInt(1e7, 1e8)),
       createdAt: new Date(),
       status: "DRAFT",
+      pricePerGram: this.bank.savings.price(metals[commodity].asset),
       lines: [],
       ...past,
     };

@@ -1,5 +1,5 @@
 import type * as api from "@/screens/physical-delivery/api";
-import { getCalendarFormat, toCompactJalaliDate } from "@/core/format/dates";
+import { formattedFullDate, formattedTime, getCalendarFormat, toCompactJalaliDate } from "@/core/format/dates";
 import { fa2en } from "@/core/format/numbers";
 import type { Bank } from "../bank";
 import type { Customer } from "../customers";
@@ -18,7 +18,7 @@ const states: Record<api.PhysicalDeliveryStatusEnum, [statusPersian: string, pic
   DELIVERED: ["تحویل شده", "success"],
   WITHDRAWN: ["لغو شده", "error"],
   NOT_PICKED_UP: ["مراجعه نشده", "history"],
-  PAYMENT_EXPIRED: ["مهلت پرداخت گذشته", "history"],
+  PAYMENT_EXPIRED: ["پرداخت‌نشده", "history"],
 };
 
 /** By which the app's list can be filtered. */
@@ -33,11 +33,10 @@ const linesOf = ({ lines }: Order) =>
 
 const describe = (order: Order, origin: string): api.PhysicalDeliveryRequest => {
   const [statusPersian, picture] = stateOf(order);
-  const moment = getCalendarFormat(order.createdAt, { hour: "2-digit", minute: "2-digit" });
   const info = [
     ["کد رهگیری", order.serialNumber],
     ["شعبه تحویل", `${order.branch?.name}\n${order.branch?.address}`],
-    ["زمان ثبت", moment],
+    ["زمان ثبت", `${formattedFullDate(order.createdAt)}، ${formattedTime(order.createdAt)}`],
     ["هزینه ساخت و ارسال", `${rials(feesOf(order).total).value} ریال`],
   ] as const;
   return {
@@ -118,18 +117,19 @@ export function delivery(router: Router, bank: Bank) {
       return { card, count };
     });
   router.on<typeof api.initiatePhysicalDelivery>("POST", `${DELIVERY}/initiate`, ({ body, customer }) => {
-    const { asset, title, cards } = metals[body.commodity];
+    const { title, cards } = metals[body.commodity];
+    const { id: trackingId, pricePerGram } = deliveries.begin(customer, body.commodity);
     return {
-      trackingId: deliveries.begin(customer, body.commodity).id,
+      trackingId,
       products: cards.map(({ id, name, milligrams }) => ({ id, name, weight: milligrams / 1000 })),
-      pricePerGram: { persianName: `قیمت هر گرم ${title}`, ...rials(bank.savings.price(asset)) },
+      pricePerGram: { persianName: `قیمت هر گرم ${title}`, ...rials(pricePerGram) },
       description: `وزن و تعداد کارت‌های ${title} را انتخاب کنید. وزن سفارش از دارایی شما کم می‌شود.`,
     };
   });
   router.on<typeof api.evaluatePhysicalDelivery>("POST", `${DELIVERY}/evaluate`, ({ body, customer }) => {
     const order = deliveries.find(customer, body.trackingId);
     const weight = milligramsOf({ lines: linesFrom(order, body.items) });
-    const pricePerGram = bank.savings.price(metals[order.commodity].asset);
+    const { pricePerGram } = order;
     return { pricePerGram, totalGrams: weight / 1000, totalValue: Math.floor((weight * pricePerGram) / 1000) };
   });
   router.on<typeof api.selectPhysicalDeliveryItems>("POST", `${DELIVERY}/select-items`, ({ body, customer }) => {

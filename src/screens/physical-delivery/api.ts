@@ -82,6 +82,7 @@ const initiation = recordOf(
   },
   "trackingId",
 );
+export type PhysicalDeliveryInitiation = Read<typeof initiation>;
 
 const evaluation = recordOf({ pricePerGram: asFigure, totalGrams: asFigure, totalValue: asFigure });
 

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { DetailPage as default } from "@/screens/physical-delivery/DetailPage";

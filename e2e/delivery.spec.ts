@@ -1,0 +1,105 @@
+import type { Page } from "@playwright/test";
+import type { BankServer } from "../bank/server";
+import { button, doubleTap, expect, loseAnswer, signIn, test, toast } from "./test";
+
+const DELIVERY = "/gw/v1/invest/physical-delivery";
+const LIST = "/investment/physical-delivery";
+
+function customerOf({ bank }: BankServer) {
+  const customer = bank.customers[0];
+  if (!customer) throw new Error("The bank has no customers.");
+  return {
+    gold: () => bank.savings.owned(customer, "gold"),
+    money: () => bank.ledger.holding(customer.depositNumber).balance,
+  };
+}
+
+/** Leads to the branches with one card of a gram. */
+async function chooseOneGram(page: Page) {
+  await signIn(page);
+  await page.goto(`${LIST}?commodity=GOLD`);
+  await expect(page.getByText("۱٫۲۵ گرم")).toBeVisible();
+  await button(page, "ثبت درخواست").click();
+  await button(page, "یک کارت طلای یک گرمی بیشتر").click();
+  await button(page, "تایید و ادامه").click();
+}
+
+async function confirmAt(page: Page, branch: string) {
+  await page.getByRole("radio", { name: branch }).click();
+  await button(page, "تایید و ادامه").click();
+  await expect(page.getByText("۱٬۳۵۰٬۰۰۰").last()).toBeVisible();
+  await doubleTap(page, "تایید و پرداخت");
+  await expect(page).toHaveURL(/\/payment\//);
+}
+
+test("a card of gold is ordered to a branch, paid, found by its state, and cancelled", async ({ page, bank }) => {
+  const { gold, money } = customerOf(bank);
+  const before = { gold: gold(), money: money() };
+  await chooseOneGram(page);
+  await confirmAt(page, "شعبه بازار بزرگ");
+  await page.goBack();
+  // The order waits for its payment; the customer goes on with it at another branch.
+  await confirmAt(page, "شعبه احمدآباد");
+  expect(gold()).toBe(before.gold - 1000);
+  await page.getByRole("radio", { name: /^حساب تیکسابانک/ }).click();
+  await button(page, "پرداخت").click();
+  await expect(page).toHaveURL(/\/archive\/[^/?]+$/);
+  expect(money()).toBe(before.money - 1_350_000);
+
+  await page.goto(`${LIST}?commodity=GOLD`);
+  await expect(page.getByText("۰٫۲۵ گرم")).toBeVisible();
+  await button(page, "فیلترها").click();
+  await button(page, "در حال آماده‌سازی").click();
+  await button(page, "تایید و نمایش").click();
+  await expect(page).toHaveURL(/statuses=PREPARING/);
+  const orders = page.getByRole("button", { name: /کد رهگیری/ });
+  await expect(orders).toHaveCount(2);
+  await orders.filter({ hasText: "شعبه احمدآباد" }).click();
+
+  await button(page, "لغو سفارش").click();
+  await expect(page.getByText("وزن برگشتی")).toBeVisible();
+  await loseAnswer(page, "/withdraw");
+  await button(page, "لغو سفارش").last().click();
+  // Only the answer got lost: the page asks how the order stands.
+  await expect(page.getByText("لغو شده")).toBeVisible();
+  await button(page, "متوجه شدم").click();
+  await expect(orders).toHaveCount(1);
+  await expect(page.getByText("۱٫۲۵ گرم")).toBeVisible();
+  expect({ gold: gold(), money: money() }).toEqual(before);
+});
+
+test("several quick presses are priced once, and an order beyond the holding stays where it is", async ({
+  page,
+  bank,
+}) => {
+  await chooseOneGram(page);
+  await expect(page).toHaveURL(/select-branch/);
+  await page.goBack();
+  const before = bank.desk.requests("POST", `${DELIVERY}/evaluate`).length;
+  const more = button(page, "یک کارت طلای نیم گرمی بیشتر");
+  await more.evaluate((element: HTMLElement) => [element.click(), element.click(), element.click()]);
+  await expect(page.getByText("۲٫۵ گرم")).toBeVisible();
+  await expect(page.getByText("۲۴۶٬۰۰۰٬۰۰۰ ریال")).toBeVisible();
+  expect(bank.desk.requests("POST", `${DELIVERY}/evaluate`)).toHaveLength(before + 1);
+  await button(page, "تایید و ادامه").click();
+  await expect(toast(page)).toContainText("موجودی طلای شما");
+  await expect(page).toHaveURL(/select-weight/);
+});
+
+test("an old list loads on, and an address that nobody wrote right opens all the same", async ({ page, bank }) => {
+  await signIn(page);
+  bank.desk.plan({ path: DELIVERY, status: 500, times: 2 });
+  await page.goto(LIST);
+  await button(page, "تلاش دوباره").click();
+  await expect(page.getByRole("button", { name: /کد رهگیری/ }).first()).toBeVisible();
+  await expect(async () => {
+    await page.mouse.move(150, 500);
+    await page.mouse.wheel(0, 3000);
+    expect(bank.desk.requests("GET", DELIVERY).some(({ query }) => query.includes("lastId"))).toBe(true);
+  }).toPass();
+
+  await page.goto(`${LIST}/new/select-branch?trackingId=x&branches=[{"id":7,"name":"شعبه هفت"},1,{}]`);
+  await expect(page.getByRole("radio")).toHaveCount(1);
+  await page.goto(`${LIST}/new/select-branch?trackingId=x&branches={`);
+  await expect(button(page, "تایید و ادامه")).toBeDisabled();
+});

@@ -1,0 +1,58 @@
+import { yupResolver } from "@hookform/resolvers/yup";
+import { router, useLocalSearchParams } from "expo-router";
+import { useWatch } from "react-hook-form";
+import * as yup from "yup";
+import { useGetConfigsQuery } from "@/core/remote-config";
+import { FormSection } from "@/design/controls/date-picker/FormSection";
+import { useAppForm } from "@/design/controls/form";
+import { Selector } from "@/design/controls/Selector";
+import { chosenFilters, DateRangeSection, dateRangeRules, FilterScreen } from "@/design/frames/FilterScreen";
+import { PAGE_PX, useScreenDimensions, vs } from "@/design/scale";
+import { commodityOf } from "./commodity";
+import { filtersOf } from "./filters";
+
+const schema = yup.object({ ...dateRangeRules, statuses: yup.string() });
+const nothing = { fromDate: "", toDate: "", statuses: "" };
+
+/** The list and its filters take each other's place. */
+const showList = (params: Record<string, string>) =>
+  router.replace({ pathname: "/investment/physical-delivery", params });
+
+/** Chooses which requests are listed: a time, and how they stand. */
+export function Filters() {
+  const opened = filtersOf(useLocalSearchParams());
+  const { fromDate = "", toDate = "", statuses = "", commodity } = opened;
+  const form = useAppForm({
+    reValidateMode: "onChange",
+    defaultValues: { fromDate, toDate, statuses },
+    resolver: yupResolver(schema),
+  });
+  const { control, setValue } = form;
+  const chosen = useWatch({ control, name: "statuses" })?.split(",").filter(Boolean) ?? [];
+  const toggle = (status: string) => {
+    const others = chosen.filter((one) => one !== status);
+    setValue("statuses", (others.length < chosen.length ? others : [...chosen, status]).join(","));
+  };
+
+  const { gold, silver } = useGetConfigsQuery().data?.data.data?.physicalDelivery ?? {};
+  const options = (commodityOf(commodity) === "SILVER" ? silver : gold)?.filters?.statuses ?? [];
+  const third = { width: (useScreenDimensions().width - 2 * PAGE_PX - 2 * vs(16)) / 3 };
+
+  return (
+    <FilterScreen
+      form={form}
+      onBack={() => showList(opened)}
+      onClear={() => form.reset(nothing)}
+      onSubmit={(values) => showList(chosenFilters({ ...values, commodity }))}
+    >
+      <DateRangeSection />
+      <FormSection title="وضعیت درخواست" flexWrap>
+        {options.map(({ status, statusPersian }) => (
+          <Selector key={status} selected={chosen.includes(status)} onPress={() => toggle(status)} style={third}>
+            {statusPersian}
+          </Selector>
+        ))}
+      </FormSection>
+    </FilterScreen>
+  );
+}

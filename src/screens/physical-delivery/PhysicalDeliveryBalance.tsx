@@ -1,0 +1,100 @@
+import { useRef } from "react";
+import { View } from "react-native";
+import { useFocusQuery } from "@/core/focus-query";
+import { toFaNum } from "@/core/format/numbers";
+import { HOLDS_BALANCE } from "@/core/query-client";
+import { SecondaryButton } from "@/design/controls/Button";
+import { HintAlert } from "@/design/frames/Alert";
+import { AnimatedRefreshButton } from "@/design/frames/Balance";
+import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
+import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { OutlinedCard } from "@/design/frames/OutlinedCard";
+import { Row } from "@/design/frames/Row";
+import { DetailItem } from "@/design/frames/SummaryBottomSheet";
+import { vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Body1, Body4 } from "@/design/text";
+import { ChevronLeft } from "@/icons/ChevronLeft";
+import { getGoldPortfolio, getSilverPortfolio } from "@/screens/investment/portfolios";
+import { getCommodityTitle, type PhysicalDeliveryCommodityEnum } from "./commodity";
+
+const LOADING = "در حال دریافت…";
+const unknownOr = (figure: string, unit: string) => (figure ? `${figure} ${unit}` : "—");
+
+/** How much of the metal the customer has, for orders to be made from. */
+export function PhysicalDeliveryBalance({ commodity }: { commodity: PhysicalDeliveryCommodityEnum }) {
+  const styles = useStyles();
+  const details = useRef<CommonBottomSheetRef>(null);
+  // The same answers that the pages of the metals keep.
+  const query = useFocusQuery({
+    queryKey: [`GET_${commodity}_PORTFOLIO`],
+    queryFn: commodity === "SILVER" ? getSilverPortfolio : getGoldPortfolio,
+    meta: HOLDS_BALANCE,
+  });
+  const portfolio = query.data?.data.data;
+  const metal = getCommodityTitle(commodity);
+  const grams = query.isLoading ? LOADING : unknownOr(toFaNum(portfolio?.reminder), "گرم");
+  const hasFailed = !query.isLoading && !portfolio;
+  const separator = <View style={styles.separator} />;
+
+  return (
+    <OutlinedCard style={styles.card}>
+      <DetailItem title={`موجودی ${metal}`} value={<Body1>{hasFailed ? "دریافت نشد" : grams}</Body1>} />
+      {separator}
+      <Row
+        aria-label={`مشاهده جزئیات دارایی ${metal}`}
+        onPress={() => details.current?.present()}
+        button={<ChevronLeft />}
+        style={styles.more}
+      >
+        <Body4>مشاهده جزئیات دارایی</Body4>
+      </Row>
+      <CommonBottomSheet
+        ref={details}
+        enabledContentSize
+        title={`جزئیات دارایی ${metal}`}
+        footerComponent={(props) => (
+          <BottomSheetFooter {...props}>
+            <SecondaryButton onPress={() => details.current?.dismiss()} style={styles.button}>
+              متوجه شدم
+            </SecondaryButton>
+          </BottomSheetFooter>
+        )}
+      >
+        <View style={styles.details}>
+          <OutlinedCard style={styles.card}>
+            <DetailItem
+              title={`موجودی ${metal}`}
+              titleAction={
+                <AnimatedRefreshButton
+                  color="$textColorLight"
+                  isLoading={query.isFetching}
+                  onPress={() => void query.refetch()}
+                />
+              }
+              value={<Body1>{grams}</Body1>}
+            />
+            {separator}
+            <DetailItem
+              title="ارزش تقریبی دارایی"
+              value={<Body1>{unknownOr(toFaNum(portfolio?.balance), "ریال")}</Body1>}
+            />
+          </OutlinedCard>
+          {query.isError ? (
+            <HintAlert hint={{ text: "دریافت موجودی انجام نشد. دوباره تلاش کنید.", color: "danger" }} />
+          ) : null}
+          <HintAlert hint={{ text: `ارزش ریالی دارایی با تغییر قیمت ${metal} تغییر می‌کند.`, color: "info" }} />
+        </View>
+      </CommonBottomSheet>
+    </OutlinedCard>
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  card: { paddingVertical: vs(12), gap: vs(8) },
+  separator: { height: 1, backgroundColor: theme.B800 },
+  // The chevron stands under the end of the balance.
+  more: { marginEnd: -vs(16) },
+  details: { gap: vs(16) },
+  button: { alignSelf: "stretch" },
+}));

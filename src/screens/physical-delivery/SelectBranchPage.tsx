@@ -1,0 +1,102 @@
+import { Stack, useLocalSearchParams } from "expo-router";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { firstParam } from "@/core/navigation";
+import { PrimaryButton } from "@/design/controls/Button";
+import { Radiobutton } from "@/design/controls/ChargeMethodRow";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { pressBySpaceBar } from "@/design/controls/space-bar";
+import { LockedWhile } from "@/design/frames/LockedWhile";
+import { Row } from "@/design/frames/Row";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { PAGE_PX, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Body1, Body2, Body4 } from "@/design/text";
+import { Bank } from "@/icons/Bank";
+import { type PhysicalDeliveryBranch, physicalDeliveryBranches } from "./api";
+import { PhysicalDeliverySummarySheet } from "./PhysicalDeliverySummarySheet";
+import { useSelectBranch } from "./useSelectBranch";
+
+const explanationOf = (cards: string) =>
+  `لطفا شعبه نزدیک به خود را جهت دریافت حضوری ${cards} تیکسابانک انتخاب کنید. لازم به ذکر است که ${cards} شما پس از آماده شدن، تنها برای مدت محدودی در شعبه نگهداری خواهند شد، لذا جهت دریافت آن‌ها در اسرع وقت اقدام کنید.`;
+
+/** The branches come with the address, which anybody can write. */
+function readBranches(text = ""): PhysicalDeliveryBranch[] {
+  try {
+    return physicalDeliveryBranches(JSON.parse(text)) ?? [];
+  } catch {
+    return [];
+  }
+}
+
+/** The second step of a new order: where to fetch it. */
+export function SelectBranchPage() {
+  const params = useLocalSearchParams();
+  const branches = readBranches(firstParam(params.branches));
+  const [branchId, setBranchId] = useState("");
+  const order = useSelectBranch({ trackingId: firstParam(params.trackingId) ?? "" });
+  const isBusy = order.isSelectingBranch || order.isConfirmingPayment;
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: "انتخاب شعبه تحویل" }} />
+      <ScrollableYStack style={styles.page}>
+        <Body2>{explanationOf(firstParam(params.commodity) === "SILVER" ? "کارت‌های نقره" : "کارت‌های طلای")}</Body2>
+        <LockedWhile busy={isBusy}>
+          <View role="radiogroup">
+            {branches.map((branch, at) => (
+              <BranchRow
+                key={branch.id}
+                {...branch}
+                isChosen={branch.id === branchId}
+                isLast={at === branches.length - 1}
+                onPress={() => setBranchId(branch.id)}
+              />
+            ))}
+          </View>
+        </LockedWhile>
+      </ScrollableYStack>
+      <ScreenFooter>
+        <PrimaryButton disabled={!branchId} isLoading={isBusy} onPress={() => order.handleSelectBranch(branchId)}>
+          تایید و ادامه
+        </PrimaryButton>
+      </ScreenFooter>
+      <PhysicalDeliverySummarySheet
+        summarySheetRef={order.summarySheetRef}
+        orderSummary={order.orderSummary}
+        isConfirmPending={order.isConfirmingPayment}
+        onConfirm={order.handleConfirmPayment}
+      />
+    </>
+  );
+}
+
+interface BranchRowProps extends PhysicalDeliveryBranch {
+  isChosen: boolean;
+  isLast: boolean;
+  onPress: () => void;
+}
+
+function BranchRow({ name, address, isChosen, isLast, onPress }: BranchRowProps) {
+  const rowStyles = useRowStyles();
+  return (
+    <Row
+      role="radio"
+      aria-checked={isChosen}
+      onPress={onPress}
+      {...pressBySpaceBar(onPress)}
+      iconLead={<Bank />}
+      button={<Radiobutton checked={isChosen} />}
+      containerProps={{ style: [rowStyles.branch, !isLast && rowStyles.underlined] }}
+    >
+      <Body1>{name}</Body1>
+      {address ? <Body4 color="$textColorLight">{address}</Body4> : null}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: vs(16), paddingTop: vs(8), paddingHorizontal: PAGE_PX } });
+
+const useRowStyles = createStyles((theme) => ({
+  branch: { paddingVertical: vs(16) },
+  underlined: { borderBottomWidth: 1, borderBottomColor: theme.B800 },
+}));

@@ -1,0 +1,55 @@
+import { useRef, useState } from "react";
+import { DEFAULT_API_ERROR } from "@/core/api/client";
+import { useDeadline } from "@/core/countdown";
+import { useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import { toastService } from "@/core/toast";
+import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { useConfirmPhysicalDeliveryWithdrawMutation, useGetPhysicalDeliveryWithdrawSummaryQuery } from "./queries";
+
+/** Cancels an order in two steps: the bank says what that means, then the customer confirms it in a sheet. */
+export function usePhysicalDeliveryWithdraw({ id }: { id: string }) {
+  const withdrawSheetRef = useRef<CommonBottomSheetRef>(null);
+  const summary = useGetPhysicalDeliveryWithdrawSummaryQuery({ id });
+  const confirm = useConfirmPhysicalDeliveryWithdrawMutation();
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+
+  /** When the offer runs out, in milliseconds; 0 while nothing is offered. */
+  const [closesAt, setClosesAt] = useState(0);
+  const handleCloseWithdrawSheet = () => {
+    setClosesAt(0);
+    withdrawSheetRef.current?.dismiss();
+  };
+  useDeadline(closesAt, handleCloseWithdrawSheet);
+
+  const handleOpenWithdraw = () =>
+    void onePress(async () => {
+      const { data: answer } = await summary.refetch();
+      const offer = answer?.data.data;
+      // A refused read raises no toast by itself.
+      if (answer && !offer) toastService.error(answer.data.detail || DEFAULT_API_ERROR);
+      if (!offer) return;
+      nextStep(() => {
+        setClosesAt((offer.expireDateTime ?? 0) * 1000);
+        withdrawSheetRef.current?.present();
+      });
+    });
+
+  const handleConfirmWithdraw = () =>
+    void onePress(async () => {
+      // The bank has the answer in time, however long its own takes.
+      setClosesAt(0);
+      await confirm.mutateAsync({ id }).finally(handleCloseWithdrawSheet);
+    });
+
+  return {
+    withdrawSheetRef,
+    withdrawSummary: summary.data?.data.data,
+    handleOpenWithdraw,
+    handleConfirmWithdraw,
+    handleCloseWithdrawSheet,
+    isSummaryPending: summary.isFetching,
+    isConfirmPending: confirm.isPending,
+  };
+}

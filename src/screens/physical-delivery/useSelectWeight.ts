@@ -1,0 +1,106 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import type { PhysicalDeliveryInitiation } from "./api";
+import { commodityOf } from "./commodity";
+import {
+  useEvaluatePhysicalDeliveryMutation,
+  useInitiatePhysicalDeliveryMutation,
+  useSelectPhysicalDeliveryItemsMutation,
+} from "./queries";
+
+const PAUSE_MS = 500;
+
+type Offer = PhysicalDeliveryInitiation;
+type Counts = ReadonlyMap<string, number>;
+
+/** A new order: what can be had, how many cards of each the customer wants, and what they come to. */
+export function useSelectWeight({ commodity }: { commodity: string | undefined }) {
+  const initiate = useInitiatePhysicalDeliveryMutation();
+  const evaluate = useEvaluatePhysicalDeliveryMutation();
+  const selectItems = useSelectPhysicalDeliveryItemsMutation();
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+
+  const [counts, setCounts] = useState<Counts>(new Map());
+  const [isWaiting, setIsWaiting] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  /** What is no longer offered isn't ordered either. */
+  const itemsOf = ({ products = [] }: Offer, wanted: Counts) =>
+    products.flatMap(({ id }) => {
+      const count = wanted.get(id) ?? 0;
+      return count > 0 ? [{ productTypeId: id, count }] : [];
+    });
+
+  const scheduleEvaluation = (offer: Offer, wanted: Counts, pause = PAUSE_MS) => {
+    clearTimeout(timer.current);
+    const payload = { trackingId: offer.trackingId, items: itemsOf(offer, wanted) };
+    setIsWaiting(payload.items.length > 0);
+    if (payload.items.length === 0) return evaluate.reset();
+    timer.current = setTimeout(() => {
+      setIsWaiting(false);
+      evaluate.mutate({ payload });
+    }, pause);
+  };
+
+  const refetch = () =>
+    initiate.mutate(
+      { payload: { commodity: commodityOf(commodity) } },
+      { onSuccess: ({ data }) => scheduleEvaluation(data.data, counts, 0) },
+    );
+  const start = useEffectEvent(refetch);
+  const hasStarted = useRef(false);
+  useEffect(() => {
+    // Each call opens a request at the bank, and in development effects run twice.
+    if (!hasStarted.current) start();
+    hasStarted.current = true;
+  }, []);
+
+  const offer = initiate.data?.data.data;
+  const items = offer ? itemsOf(offer, counts) : [];
+  const hasSelection = items.length > 0;
+  const isEvaluating = isWaiting || evaluate.isPending;
+  const evaluation = evaluate.data?.data.data;
+
+  const handleCountChange = (productId: string, count: number) => {
+    const next = new Map(counts).set(productId, Math.max(0, count));
+    setCounts(next);
+    if (offer) scheduleEvaluation(offer, next);
+  };
+
+  const handleSubmit = () =>
+    void onePress(async () => {
+      if (!offer || isEvaluating) return;
+      const { trackingId } = offer;
+      const { data } = await selectItems.mutateAsync({ payload: { trackingId, items } });
+      const branches = JSON.stringify(data.data.branches ?? []);
+      nextStep({
+        pathname: "/investment/physical-delivery/new/select-branch",
+        // The router decodes a parameter once more than it encodes it.
+        params: { trackingId, commodity: commodity ?? "", branches: branches.replaceAll("%", "%25") },
+      });
+    });
+
+  // Nothing comes to nothing; what something comes to only the bank knows.
+  const { totalGrams, totalValue } = (hasSelection ? evaluation : { totalGrams: 0, totalValue: 0 }) ?? {};
+  return {
+    products: offer?.products ?? [],
+    description: offer?.description,
+    pricePerGramItem: offer?.pricePerGram,
+    pricePerGram: evaluation?.pricePerGram,
+    counts,
+    totalGrams,
+    totalValue,
+    hasSelection,
+    isLoading: !offer && !initiate.isError,
+    hasFailed: initiate.isError,
+    isEvaluating,
+    isSubmitting: selectItems.isPending,
+    isRefetching: initiate.isPending,
+    refetch,
+    handleCountChange,
+    handleSubmit,
+  };
+}
