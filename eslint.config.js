@@ -22,6 +22,7 @@ const zones = layers.flatMap((names, at) =>
 const sharedComponents = [
   "archive/ArchiveHeaderButton",
   "archive/ReceiptContent",
+  "archive/TypeAvatar",
   "cards/CardHeaderContent",
   "cards/CardMoreActionsBottomSheet",
   "cards/CardStatusBox",

@@ -3,6 +3,7 @@ import { Bills } from "./bills";
 import { Cards } from "./cards";
 import { makeCustomer, seeds, type Customer, type Wallet } from "./customers";
 import { Favourites } from "./favourites";
+import { recallPast } from "./history";
 import { Refusal } from "./http";
 import { Ledger } from "./ledger";
 import { Payments } from "./payments";
@@ -63,6 +64,7 @@ export class Bank {
     }
     this.bills = new Bills(this);
     this.cards = new Cards(this.customers);
+    recallPast(this);
   }
 
   signIn(customer: Customer) {

@@ -1,4 +1,4 @@
-import { randomUUID } from "node:crypto";
+import { randomInt, randomUUID } from "node:crypto";
 import { Refusal } from "./http";
 
 interface Holding {
@@ -16,6 +16,9 @@ export interface Entry {
   to: string;
   amount: number;
   text: string;
+  trackingNumber: string;
+  /** Paid with the card that belongs to the account. */
+  byCard?: boolean;
 }
 
 /** Where money comes from and goes to when the other side is no customer of ours. */
@@ -37,6 +40,13 @@ export class Ledger {
     return holding;
   }
 
+  /** For what moved before today: the balances that the holdings were opened with know it already. */
+  write(entry: Omit<Entry, "id" | "trackingNumber">): Entry {
+    const written = { ...entry, id: randomUUID(), trackingNumber: String(randomInt(1e11, 1e12)) };
+    this.entries.push(written);
+    return written;
+  }
+
   move(from: string, to: string, amount: number, text: string): Entry {
     if (!Number.isSafeInteger(amount) || amount <= 0) throw new Refusal("مبلغ معتبر نیست.", 400, "INVALID_AMOUNT");
     if (from === to) throw new Refusal("مبدا و مقصد یکسان است.", 400, "SAME_ACCOUNT");
@@ -45,8 +55,6 @@ export class Ledger {
     if (source && source.balance < amount) throw new Refusal("موجودی کافی نیست.", 400, "INSUFFICIENT_BALANCE");
     if (source) source.balance -= amount;
     if (target) target.balance += amount;
-    const entry = { id: randomUUID(), at: new Date(), from, to, amount, text };
-    this.entries.push(entry);
-    return entry;
+    return this.write({ at: new Date(), from, to, amount, text });
   }
 }

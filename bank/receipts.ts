@@ -1,7 +1,13 @@
-import type { ArchiveDetail, ArchiveServiceTypeEnum, ArchiveTypeEnum, ReceiptRow } from "@/screens/archive/api";
+import type {
+  ArchiveDetail,
+  ArchiveServiceTypeEnum,
+  ArchiveStatusEnum,
+  ArchiveTypeEnum,
+  ReceiptRow,
+} from "@/screens/archive/api";
 import { randomInt, randomUUID } from "node:crypto";
 
-interface Operation {
+export interface Operation {
   owner: string;
   service: keyof typeof ArchiveServiceTypeEnum;
   type: ArchiveTypeEnum;
@@ -10,10 +16,16 @@ interface Operation {
   amount: number;
   rows: ReceiptRow[];
   extraRows?: ReceiptRow[];
+  /** Without one it has succeeded. */
+  status?: ArchiveStatusEnum;
+  /** Operations that were one to the customer share it. */
+  record?: string;
 }
 
 export interface Receipt extends Operation {
   id: string;
+  status: ArchiveStatusEnum;
+  record: string;
   trackingNumber: string;
   at: Date;
 }
@@ -22,13 +34,22 @@ export const rials = (amount: number) => ({ value: amount.toLocaleString("fa-IR"
 
 const moment = new Intl.DateTimeFormat("fa-IR", { dateStyle: "long", timeStyle: "short", timeZone: "Asia/Tehran" });
 
+const statusTexts: Record<ArchiveStatusEnum, string> = {
+  SUCCEEDED: "موفق",
+  FAILED: "ناموفق",
+  IN_PROGRESS: "در حال انجام",
+  REGISTER_SUCCEEDED: "ثبت شده",
+  NOTIFIED: "اطلاع‌رسانی",
+};
+
 /** Every operation leaves a receipt, newest first. */
 export class Receipts {
   private kept: Receipt[] = [];
 
-  write(operation: Operation): string {
+  write(operation: Operation, at = new Date()): string {
     const id = randomUUID();
-    this.kept.unshift({ ...operation, id, trackingNumber: String(randomInt(1e11, 1e12)), at: new Date() });
+    const trackingNumber = String(randomInt(1e11, 1e12));
+    this.kept.unshift({ status: "SUCCEEDED", record: `record-${id}`, ...operation, id, trackingNumber, at });
     return id;
   }
 
@@ -39,7 +60,7 @@ export class Receipts {
   detail(owner: string, id: string): ArchiveDetail | undefined {
     const receipt = this.of(owner).find((one) => one.id === id);
     if (!receipt) return undefined;
-    const statusItem = { persianName: "وضعیت", value: "موفق" };
+    const statusItem = { persianName: "وضعیت", value: statusTexts[receipt.status] };
     const mainItems = [{ persianName: "مبلغ", ...rials(receipt.amount) }, ...receipt.rows];
     const extraItems = [
       { persianName: "زمان", value: moment.format(receipt.at) },
@@ -51,7 +72,7 @@ export class Receipts {
     );
     return {
       title: receipt.title,
-      status: "SUCCEEDED",
+      status: receipt.status,
       statusItem,
       mainItems,
       extraItems,

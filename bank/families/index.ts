@@ -27,6 +27,7 @@ import { referral } from "./referral";
 import { rules } from "./rules";
 import { services } from "./services";
 import { topUp } from "./top-up";
+import { transactions } from "./transactions";
 import { transfer } from "./transfer";
 import { wallet } from "./wallet";
 
@@ -59,6 +60,7 @@ export const families: ((router: Router, bank: Bank) => void)[] = [
   rules,
   services,
   topUp,
+  transactions,
   transfer,
   wallet,
 ];

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { ActivityPage as default } from "@/screens/archive/ActivityPage";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { TransactionsPage as default } from "@/screens/transactions/TransactionsPage";

@@ -4,12 +4,23 @@ export function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === "object" && value !== null && !Array.isArray(value);
 }
 
+/** Lists that came longer than they were read, with their first length. */
+const sentLengths = new WeakMap<readonly unknown[], number>();
+
+/** How many items the server sent in a list, also those that were left out. */
+export const sentLength = (list: readonly unknown[]) => sentLengths.get(list) ?? list.length;
+
+function shortened<T>(list: T[], sent: readonly unknown[]): T[] {
+  if (list.length < sentLength(sent)) sentLengths.set(list, sentLength(sent));
+  return list;
+}
+
 /**
  * An answer without its `null`s, at every depth: what is missing is always `undefined`, which defaults like `= []`
  * catch, and a list holds no gaps.
  */
 export function withoutNulls(value: unknown): unknown {
-  if (Array.isArray(value)) return value.filter((item) => item !== null).map(withoutNulls);
+  if (Array.isArray(value)) return shortened(value.filter((item) => item !== null).map(withoutNulls), value);
   if (!isRecord(value)) return value;
   const members = Object.entries(value).filter(([, member]) => member !== null);
   return Object.fromEntries(members.map(([key, member]) => [key, withoutNulls(member)]));
@@ -26,6 +37,11 @@ export function asString(value: unknown, fallback = ""): string {
 
 export function asOptionalString(value: unknown): string | undefined {
   return typeof value === "string" && value ? value : undefined;
+}
+
+/** Date and time, as text or as milliseconds. */
+export function asMoment(value: unknown): string | number | undefined {
+  return typeof value === "number" ? value : asOptionalString(value);
 }
 
 export function asOptionalNumber(value: unknown): number | undefined {
@@ -89,7 +105,8 @@ export function mapOf<T>(read: Reader<T>) {
 
 /** Reads a list; an item that can't be read costs that item only. */
 export function listOf<T>(read: Reader<T>) {
-  return (value: unknown): T[] | undefined => (Array.isArray(value) ? parseArray(value, read) : undefined);
+  return (value: unknown): T[] | undefined =>
+    Array.isArray(value) ? shortened(parseArray(value, read), value) : undefined;
 }
 
 export function oneOf<Option extends string>(...options: readonly Option[]) {

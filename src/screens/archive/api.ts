@@ -3,6 +3,7 @@ import { pathSegment } from "@/core/api/path-segment";
 import { normalizeHint } from "@/core/config-rows";
 import {
   asFigure,
+  asMoment,
   asOptionalNumber,
   asOptionalString,
   asString,
@@ -53,8 +54,16 @@ const archiveTransaction = recordOf(
 );
 export type ArchiveTransaction = Read<typeof archiveTransaction>;
 
+/** Receipts made at one moment; a record without any shows nothing. */
 const archiveRecord = recordOf(
-  { id: asString, createdAt: asString, transactions: listOf(archiveTransaction) },
+  {
+    id: asString,
+    createdAt: asMoment,
+    transactions: (value) => {
+      const transactions = listOf(archiveTransaction)(value);
+      return transactions?.length ? transactions : undefined;
+    },
+  },
   "transactions",
 );
 export type ArchiveRecord = Read<typeof archiveRecord>;

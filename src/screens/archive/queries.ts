@@ -1,20 +1,24 @@
 import { useInfiniteQuery, useQuery } from "@tanstack/react-query";
 import { payloadOf } from "@/core/api/error-state";
 import { useFocusQuery } from "@/core/focus-query";
+import { joinPages, toPage } from "@/core/paging";
+import { KEPT_FOR_RETURN } from "@/core/query-client";
 import * as api from "./api";
 
 const PAGE_SIZE = 10;
 
-/** Pages go on from the last receipt of the page before; only a full page has a next one. */
+/** Pages go on from the last receipt of the page before. The list is kept for the way back from its filters. */
 export const useGetArchiveInfiniteQuery = ({ params }: { params: Record<string, string | undefined> }) =>
   useInfiniteQuery({
+    ...KEPT_FOR_RETURN,
     queryKey: ["GET_ARCHIVE_LIST", params],
     initialPageParam: "",
     queryFn: async ({ pageParam }) => {
       const response = await api.getArchiveList({ params: { lastId: pageParam, limit: PAGE_SIZE, ...params } });
-      return payloadOf(response).archives ?? [];
+      return toPage(payloadOf(response).archives ?? [], PAGE_SIZE);
     },
-    getNextPageParam: (page) => (page.length < PAGE_SIZE ? undefined : page.at(-1)?.transactions.at(-1)?.id),
+    getNextPageParam: ({ items, isLast }) => (isLast ? undefined : items.at(-1)?.transactions.at(-1)?.id),
+    select: joinPages,
   });
 
 export const useGetArchiveQuery = ({ id }: { id: string }) =>

@@ -30,7 +30,7 @@ export function BillFavoritesItems({ list, search, onSearchChange }: BillFavorit
     actions.current?.present();
   };
 
-  const items = list.data?.pages.flat() ?? [];
+  const items = list.data ?? [];
   const placeholder = () => {
     if (list.isLoading) return <AnimatedLoader mode="dark" style={styles.loader} />;
     if (list.isError) return <RetryErrorState message={LOAD_ERROR} onRetry={() => void list.refetch()} />;

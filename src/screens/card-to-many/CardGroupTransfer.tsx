@@ -15,7 +15,7 @@ import { ArchiveHeaderButton } from "@/screens/archive/ArchiveHeaderButton";
 import { ServiceIntroHeaderButton } from "@/shell/intros/ServiceIntroHeaderButton";
 import { AddSheet } from "./AddSheet";
 import { AmountRow } from "./AmountRow";
-import { EmptyState } from "./EmptyState";
+import { EmptyState } from "@/design/frames/EmptyState";
 import { InfoButton } from "./InfoButton";
 import { RecipientItem } from "./RecipientItem";
 import { useBatch } from "./useBatch";

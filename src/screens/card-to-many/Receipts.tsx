@@ -6,7 +6,7 @@ import { AnimatedLoader } from "@/design/frames/Loaders";
 import { RetryErrorState } from "@/design/frames/RetryErrorState";
 import { ScrollableFlashList } from "@/design/frames/ScrollableFlashList";
 import { PAGE_PB, PAGE_PX, vs } from "@/design/scale";
-import { EmptyState } from "./EmptyState";
+import { EmptyState } from "@/design/frames/EmptyState";
 import { useGetReceiptsTiksaTransfersQuery } from "./queries";
 import { ReceiptRenderItem } from "./ReceiptRenderItem";
 import { RecipientItemSkeleton } from "./RecipientItemSkeleton";
@@ -15,7 +15,7 @@ import { RecipientItemSkeleton } from "./RecipientItemSkeleton";
 export function Receipts() {
   const query = useGetReceiptsTiksaTransfersQuery();
   const { hasNextPage, isFetchingNextPage, fetchNextPage } = query;
-  const groups = query.data?.pages.flat();
+  const groups = query.data;
   const loadMore = () => {
     if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
   };

@@ -1,6 +1,6 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
-import { asFigure, asOptionalString, asString, listOf, type Read, recordOf } from "@/core/format/records";
+import { asFigure, asMoment, asOptionalString, asString, listOf, type Read, recordOf } from "@/core/format/records";
 
 /** The id names the transfer until it is performed. */
 const startedTransfer = recordOf({ trackingId: asString }, "trackingId");
@@ -28,9 +28,6 @@ const tiksaTransferSummary = recordOf(
   "payableAmount",
 );
 export type TiksaTransferSummary = Read<typeof tiksaTransferSummary>;
-
-/** Date and time as text, or as milliseconds. */
-const asMoment = (value: unknown) => (typeof value === "number" ? value : asOptionalString(value));
 
 const tiksaTransferReceipt = recordOf({
   ...destination,

@@ -1,13 +1,14 @@
 import { type InfiniteData, useMutation } from "@tanstack/react-query";
 import { payloadOf } from "@/core/api/error-state";
 import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
+import { afterLastId, joinPages, type Page, toPage } from "@/core/paging";
 import { queryClient } from "@/core/query-client";
 import * as api from "./api";
 
 const RECEIPTS = "GET_RECEIPTS_TIKSA_TRANSFERS";
 const PAGE_SIZE = 20;
 
-type ReceiptPages = InfiniteData<api.TiksaTransferReceiptGroup[]>;
+type ReceiptPages = InfiniteData<Page<api.TiksaTransferReceiptGroup>>;
 
 export const useInitiateTiksaTransferMutation = () => useMutation({ mutationFn: api.initiateTiksaTransfer });
 export const useAddRecipientTiksaTransferMutation = () => useMutation({ mutationFn: api.addRecipientTiksaTransfer });
@@ -29,8 +30,12 @@ export const useGetReceiptsTiksaTransfersQuery = () =>
     queryKey: [RECEIPTS],
     initialPageParam: "",
     queryFn: async ({ pageParam }) =>
-      payloadOf(await api.getReceiptsTiksaTransfers({ params: { lastId: pageParam, limit: PAGE_SIZE } })),
-    getNextPageParam: (page) => (page.length < PAGE_SIZE ? undefined : page.at(-1)?.id),
+      toPage(
+        payloadOf(await api.getReceiptsTiksaTransfers({ params: { lastId: pageParam, limit: PAGE_SIZE } })),
+        PAGE_SIZE,
+      ),
+    getNextPageParam: afterLastId,
+    select: joinPages,
   });
 
 /** Asks again for one transfer, and shows it wherever it is listed. */
@@ -43,7 +48,10 @@ export const useGetReceiptsTiksaTransferMutation = () =>
         (list) =>
           list && {
             ...list,
-            pages: list.pages.map((page) => page.map((group) => (group.id === receiptId ? fresh : group))),
+            pages: list.pages.map((page) => ({
+              ...page,
+              items: page.items.map((group) => (group.id === receiptId ? fresh : group)),
+            })),
           },
       );
     },

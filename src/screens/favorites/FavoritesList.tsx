@@ -37,7 +37,7 @@ export function FavoritesList({
 }: FavoritesListProps) {
   const query = useGetFavoriteInfiniteListQuery({ types, search });
   const { data, hasNextPage, isFetching, isFetchingNextPage, isError, fetchNextPage } = query;
-  const items = data?.pages.flat().filter(isListed) ?? [];
+  const items = data?.filter(isListed) ?? [];
 
   const actions = useRef<CommonBottomSheetRef>(null);
   const [chosen, setChosen] = useState<FavoriteItem>();

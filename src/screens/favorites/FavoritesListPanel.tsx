@@ -50,7 +50,7 @@ export function FavoritesListPanel({
         style={styles.search}
       />
       <SheetFlatList
-        data={data?.pages.flat() ?? []}
+        data={data ?? []}
         keyExtractor={({ id, type, value }: FavoriteItem, at) => [id, type, value, at].join("-")}
         renderItem={({ item }: { item: FavoriteItem }) => (
           <FavoriteListItem item={item} mb={vs(16)} onPress={() => onSelect(item)} />

@@ -56,7 +56,7 @@ test("only a full page has a next one", async () => {
 
 test("a new title and a deletion show in every list before the promise resolves", async () => {
   const lists = [await showList({}), await showList({ types: ["card"] })];
-  const titles = () => lists.map((list) => list.current.data?.pages.flat().map(({ description }) => description));
+  const titles = () => lists.map((list) => list.current.data?.map(({ description }) => description));
   const { result: rename } = await renderHook(useUpdateFavoriteItemMutation, { wrapper });
   const { result: remove } = await renderHook(useDeleteFavoriteItemMutation, { wrapper });
   get.mockReset().mockReturnValue(new Promise(() => {}));

@@ -1,6 +1,7 @@
 import { type InfiniteData, useMutation } from "@tanstack/react-query";
 import { itemsOf } from "@/core/api/error-state";
 import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
+import { afterLastId, joinPages, type Page, toPage } from "@/core/paging";
 import { KEPT_FOR_RETURN, queryClient } from "@/core/query-client";
 import * as api from "./api";
 
@@ -33,17 +34,18 @@ export function useGetFavoriteInfiniteListQuery({ types = ["all"], subtypes, ena
     initialPageParam: "",
     queryFn: async ({ pageParam }) => {
       const params = { types, subtypes: kinds, lastId: pageParam, limit: PAGE_SIZE, search: wanted };
-      return itemsOf(await api.getFavoriteList({ params }));
+      return toPage(itemsOf(await api.getFavoriteList({ params })), PAGE_SIZE);
     },
-    getNextPageParam: (page: api.FavoriteItem[]) => (page.length < PAGE_SIZE ? undefined : page.at(-1)?.id),
+    getNextPageParam: afterLastId,
+    select: joinPages,
     enabled,
   });
 }
 
-/** Rewrites the pages of every cached list in place. */
-function changeLists(change: (page: api.FavoriteItem[]) => api.FavoriteItem[]) {
-  queryClient.setQueriesData<InfiniteData<api.FavoriteItem[]>>({ queryKey: [LIST] }, (list) =>
-    list ? { ...list, pages: list.pages.map(change) } : list,
+/** Rewrites the items of every cached list in place. */
+function changeLists(change: (items: api.FavoriteItem[]) => api.FavoriteItem[]) {
+  queryClient.setQueriesData<InfiniteData<Page<api.FavoriteItem>>>({ queryKey: [LIST] }, (list) =>
+    list ? { ...list, pages: list.pages.map((page) => ({ ...page, items: change(page.items) })) } : list,
   );
 }
 
@@ -61,7 +63,7 @@ export const useUpdateFavoriteItemMutation = () =>
     mutationKey: ["EDIT_FAVORITE_ITEM"],
     mutationFn: api.editFavoriteItem,
     onSuccess: ({ data: { data: renamed } }, { payload: { id } }) => {
-      if (renamed) changeLists((page) => page.map((item) => (item.id === id ? { ...item, ...renamed } : item)));
+      if (renamed) changeLists((items) => items.map((item) => (item.id === id ? { ...item, ...renamed } : item)));
     },
   });
 
@@ -70,7 +72,7 @@ export const useDeleteFavoriteItemMutation = () =>
     mutationKey: ["DELETE_FAVORITE_ITEM"],
     mutationFn: api.deleteFavoriteItem,
     onSuccess: (_response, { params }) => {
-      changeLists((page) => page.filter((item) => item.id !== params.id));
+      changeLists((items) => items.filter((item) => item.id !== params.id));
       void refreshLists();
     },
   });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { ASSET_PREFIX } from "@/core/settings";
-import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import { MemoizeImage } from "./MemoizeImage";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
 

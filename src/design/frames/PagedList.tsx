@@ -1,0 +1,91 @@
+import type { FlashListProps } from "@shopify/flash-list";
+import type { UseInfiniteQueryResult } from "@tanstack/react-query";
+import { type ReactNode, useEffect, useState } from "react";
+import { StyleSheet } from "react-native";
+import { getErrorDetail } from "@/core/api/client";
+import { LOAD_ERROR } from "@/core/api/error-state";
+import { SecondaryButton } from "@/design/controls/Button";
+import { vs } from "@/design/scale";
+import { AnimatedLoader } from "./Loaders";
+import { RetryErrorState } from "./RetryErrorState";
+import { ScrollableFlashList } from "./ScrollableFlashList";
+import { ScrollableYStack } from "./ScrollableYStack";
+
+export interface PagedListProps<Row> extends Omit<FlashListProps<Row>, "data" | "onRefresh" | "refreshing"> {
+  query: UseInfiniteQueryResult<unknown>;
+  /** What is shown of the query's answers; nothing before the first one. */
+  rows: Row[] | undefined;
+  /** Stands in for the list when there is nothing to list. */
+  empty: ReactNode;
+  loader?: ReactNode;
+  /** On the phone, pulling the list down asks for it anew. */
+  canRefresh?: boolean;
+}
+
+/** A long list that loads page by page: what stands stays when a later page fails. */
+export function PagedList<Row>({
+  query,
+  rows = [],
+  empty,
+  loader = <AnimatedLoader mode="dark" />,
+  canRefresh = false,
+  ...list
+}: PagedListProps<Row>) {
+  const { hasNextPage, isFetching, isFetchingNextPage, isError, isFetchNextPageError, fetchNextPage, refetch } = query;
+  const [isPulled, setIsPulled] = useState(false);
+  const refresh = () => {
+    setIsPulled(true);
+    void refetch().finally(() => setIsPulled(false));
+  };
+
+  // A page of which nothing is listed must not pass for the whole list.
+  const seeksFirst = rows.length === 0 && hasNextPage && !isError;
+  useEffect(() => {
+    if (seeksFirst && !isFetching) void fetchNextPage();
+  }, [seeksFirst, isFetching, fetchNextPage]);
+
+  const loadMore = () => {
+    if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
+  };
+  const placeholder = () => {
+    // A retry after a failed first load is a first load again; its button goes on showing it.
+    if (seeksFirst || (query.isPending && query.errorUpdateCount === 0)) return loader;
+    if (query.isSuccess) return empty;
+    const message = getErrorDetail(query.error) ?? LOAD_ERROR;
+    return <RetryErrorState message={message} isRetrying={isFetching} onRetry={() => void refetch()} />;
+  };
+  const footer = () => {
+    if (isFetchingNextPage) return <AnimatedLoader mode="dark" style={styles.nextPage} />;
+    if (!isFetchNextPageError) return null;
+    return (
+      <SecondaryButton onPress={loadMore} style={styles.retry}>
+        تلاش دوباره
+      </SecondaryButton>
+    );
+  };
+
+  const pull = { onRefresh: canRefresh ? refresh : undefined, refreshing: isPulled };
+  if (rows.length === 0) {
+    return (
+      <ScrollableYStack {...pull} style={styles.placeholder}>
+        {placeholder()}
+      </ScrollableYStack>
+    );
+  }
+  return (
+    <ScrollableFlashList
+      {...list}
+      {...pull}
+      data={rows}
+      onEndReached={loadMore}
+      onEndReachedThreshold={0.5}
+      ListFooterComponent={footer()}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  placeholder: { flexGrow: 1, justifyContent: "center" },
+  nextPage: { paddingVertical: vs(16) },
+  retry: { alignSelf: "center", marginVertical: vs(16), paddingHorizontal: vs(24) },
+});

@@ -1,0 +1,78 @@
+import { yupResolver } from "@hookform/resolvers/yup";
+import { router, useLocalSearchParams } from "expo-router";
+import { useWatch } from "react-hook-form";
+import { View } from "react-native";
+import * as yup from "yup";
+import { firstParam } from "@/core/navigation";
+import { FormSection } from "@/design/controls/date-picker/FormSection";
+import { useAppForm } from "@/design/controls/form";
+import { Selector } from "@/design/controls/Selector";
+import { chosenFilters, DateRangeSection, dateRangeRules, FilterScreen } from "@/design/frames/FilterScreen";
+import { Skeleton } from "@/design/frames/Skeleton";
+import { PAGE_PX, useScreenDimensions, vs } from "@/design/scale";
+import { CategoryItem, CategoryItemSkeleton } from "./CategoryItem";
+import { useGetArchiveFilters } from "./queries";
+
+const schema = yup.object({ ...dateRangeRules, types: yup.string(), serviceTypes: yup.string() });
+const nothing = { fromDate: "", toDate: "", serviceTypes: "", types: "" };
+
+/** The list and its filters take each other's place. */
+const showList = (params: Record<string, string>) => router.replace({ pathname: "/archive", params });
+
+/** Chooses what the archive shows: a time, a kind of receipt, a service. */
+export function Filters() {
+  const params = useLocalSearchParams();
+  const opened = chosenFilters(
+    Object.fromEntries(Object.keys(nothing).map((name) => [name, firstParam(params[name])])),
+  );
+  const form = useAppForm({
+    reValidateMode: "onChange",
+    defaultValues: { ...nothing, ...opened },
+    resolver: yupResolver(schema),
+  });
+  const { setValue, control } = form;
+  const [type, service] = useWatch({ control, name: ["types", "serviceTypes"] });
+  const { data, isPending } = useGetArchiveFilters();
+  const { types = [], serviceTypes = [] } = data?.data.data ?? {};
+  const third = { width: (useScreenDimensions().width - 2 * PAGE_PX - 2 * vs(16)) / 3 };
+
+  return (
+    <FilterScreen
+      form={form}
+      onBack={() => showList(opened)}
+      onClear={() => form.reset(nothing)}
+      onSubmit={(values) => showList(chosenFilters(values))}
+    >
+      <DateRangeSection />
+      <FormSection title="نوع تراکنش" flexWrap>
+        {isPending ? [0, 1, 2].map((at) => <Skeleton key={at} height={40} fullWidth style={third} />) : null}
+        {types.map(({ value, persianName }) => (
+          <Selector
+            key={value}
+            selected={type === value}
+            onPress={() => setValue("types", type === value ? "" : value)}
+            style={third}
+          >
+            {persianName}
+          </Selector>
+        ))}
+      </FormSection>
+      <FormSection title="دسته‌بندی‌ها" direction="vertical">
+        {isPending ? (
+          [0, 1, 2, 3, 4].map((at) => <CategoryItemSkeleton key={at} />)
+        ) : (
+          <View role="radiogroup" aria-label="دسته‌بندی‌ها">
+            {[{ value: "", persianName: "همه" }, ...serviceTypes].map(({ value, persianName }) => (
+              <CategoryItem
+                key={value}
+                title={persianName}
+                checked={service === value}
+                onPress={() => setValue("serviceTypes", value)}
+              />
+            ))}
+          </View>
+        )}
+      </FormSection>
+    </FilterScreen>
+  );
+}

@@ -1,0 +1,32 @@
+import { Avatar } from "@/design/frames/Avatar";
+import { createStyles } from "@/design/styles";
+import { ArrowDown } from "@/icons/ArrowDown";
+import { ArrowUp } from "@/icons/ArrowUp";
+import { Information } from "@/icons/Information";
+import type { ArchiveTypeEnum } from "./api";
+
+const icons = {
+  DEPOSIT: ArrowDown,
+  WITHDRAWAL: ArrowUp,
+  DEPOSIT_REGISTERED: ArrowDown,
+  WITHDRAWAL_REGISTERED: ArrowUp,
+  NOTIFIED: Information,
+};
+
+/** Which way the money went; only what has come in is green. */
+export function TypeAvatar({ type }: { type?: ArchiveTypeEnum }) {
+  const styles = useStyles();
+  const isIn = type === "DEPOSIT";
+  const Icon = type && icons[type];
+  return (
+    <Avatar
+      style={isIn ? styles.in : styles.other}
+      defaultIcon={Icon ? <Icon color={isIn ? "$success" : "$B600"} /> : null}
+    />
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  in: { backgroundColor: theme.G900 },
+  other: { backgroundColor: theme.B900 },
+}));
