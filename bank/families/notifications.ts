@@ -1,26 +1,20 @@
 import type * as api from "@/core/notifications/api";
 import { randomUUID } from "node:crypto";
+import type { Customer } from "../customers";
 import { Refusal, type Router } from "../http";
+import { Inbox } from "../inbox";
 
 const NOTIFICATIONS = "/gw/v1/notifications";
-
-const messages: api.DialogMessage[] = Array.from({ length: 45 }, (_, at) => ({
-  id: String(at + 1),
-  text: `اطلاعیه شماره ${(at + 1).toLocaleString("fa-IR")}: تغییر ساعت کاری پشتیبانی تیکسابانک.`,
-  persianDate: "۱۱ دی ۱۴۰۵",
-}));
 
 /** Messages of the bank: the inbox, and the stream that says a new one has come. */
 export function notifications(router: Router) {
   const streamTokens = new Set<string>();
-  const dialog = {
-    id: "news",
-    title: "اطلاعیه‌های تیکسابانک",
-    profileImageAsBase64: "",
-    unreadCount: 3,
-    lastDialogMessage: messages[messages.length - 1],
-    lastSeenMessage: { id: "42" },
-  } satisfies api.NotificationDialog;
+  const inbox = new Inbox();
+  const dialogOf = ({ customer, params }: { customer: Customer; params: Record<string, string> }) => {
+    const dialog = inbox.find(customer, params.id);
+    if (!dialog) throw new Refusal("این گفتگو پیدا نشد.", 404, "NOT_FOUND");
+    return dialog;
+  };
 
   router.on<typeof api.getNotificationToken>("POST", `${NOTIFICATIONS}/token`, ({ customer }) => {
     // With characters that an address changes when nobody encodes them.
@@ -42,28 +36,22 @@ export function notifications(router: Router) {
 
   router.on("POST", `${NOTIFICATIONS}/push-token`, () => null);
 
-  router.on<typeof api.getDialogs>("GET", `${NOTIFICATIONS}/dialogs`, ({ query, customer }) =>
-    customer && Number(query.get("offset")) === 0 ? [dialog] : [],
-  );
-  router.on<typeof api.getDialogUnreadStatus>("GET", `${NOTIFICATIONS}/dialogs/unread-status`, () => ({
-    unreadCount: dialog.unreadCount,
-  }));
-  router.on<typeof api.getDialogDetails>("GET", `${NOTIFICATIONS}/dialogs/[id]/peer`, () => ({
-    name: dialog.title,
-    description: "پیام‌های رسمی بانک",
-    profileImageAsBase64: "",
-  }));
-
-  router.on<typeof api.getMessagesDialog>("GET", `${NOTIFICATIONS}/dialogs/[id]/messages`, ({ query }) => {
-    const limit = Number(query.get("limit") ?? 20);
-    const anchor = Number(query.get("fromMessageId") || messages.length + 1);
-    const newer = query.get("sortOrder") === "ASC";
-    const page = newer
-      ? messages.filter((message) => Number(message.id) > anchor).slice(0, limit)
-      : messages
-          .filter((message) => Number(message.id) < anchor)
-          .slice(-limit)
-          .reverse();
-    return { messages: page };
+  router.on<typeof api.getDialogs>("GET", `${NOTIFICATIONS}/dialogs`, ({ query, customer }) => {
+    const offset = Number(query.get("offset"));
+    return inbox.list(customer).slice(offset, offset + Number(query.get("limit") ?? 20));
   });
+  router.on<typeof api.getDialogUnreadStatus>("GET", `${NOTIFICATIONS}/dialogs/unread-status`, ({ customer }) => ({
+    unreadCount: inbox.list(customer).reduce((sum, { unreadCount = 0 }) => sum + unreadCount, 0),
+  }));
+  router.on<typeof api.getDialogDetails>("GET", `${NOTIFICATIONS}/dialogs/[id]/peer`, (call) => {
+    const { title, description } = dialogOf(call);
+    return { name: title, description, profileImageAsBase64: undefined };
+  });
+  router.on<typeof api.getMessagesDialog>("GET", `${NOTIFICATIONS}/dialogs/[id]/messages`, (call) => ({
+    messages: inbox.read(dialogOf(call), {
+      from: call.query.get("fromMessageId") ?? "",
+      order: call.query.get("sortOrder") ?? "ASC",
+      limit: Number(call.query.get("limit") ?? 20),
+    }),
+  }));
 }

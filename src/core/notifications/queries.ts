@@ -1,6 +1,7 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { payloadOf } from "@/core/api/error-state";
 import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
+import { KEPT_FOR_RETURN } from "@/core/query-client";
 import {
   type DialogMessage,
   getDialogDetails,
@@ -26,6 +27,7 @@ export function useGetDialogsQuery() {
     queryFn: async ({ pageParam }) => payloadOf(await getDialogs({ offset: pageParam, limit: PAGE_SIZE })),
     initialPageParam: 0,
     getNextPageParam: (lastPage, pages) => (lastPage.length < PAGE_SIZE ? undefined : pages.length * PAGE_SIZE),
+    ...KEPT_FOR_RETURN,
   });
 }
 

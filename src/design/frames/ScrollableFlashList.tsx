@@ -1,4 +1,5 @@
-import { FlashList, type FlashListProps } from "@shopify/flash-list";
+import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
+import type { Ref } from "react";
 import { View } from "react-native";
 import { IS_WEB } from "@/core/platform";
 import { useEdgeLines, type EdgeLineProps } from "./ScrollableYStack";
@@ -13,7 +14,7 @@ export function ScrollableFlashList<Item>({
   onRefresh,
   refreshing = false,
   ...props
-}: FlashListProps<Item> & EdgeLineProps) {
+}: FlashListProps<Item> & EdgeLineProps & { ref?: Ref<FlashListRef<Item>> }) {
   const { frameStyle, follow } = useEdgeLines({ disableBorderTop, disableBorderBottom });
   return (
     <View style={frameStyle}>

@@ -1,0 +1,118 @@
+import type { FlashListRef } from "@shopify/flash-list";
+import { useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { getErrorDetail } from "@/core/api/client";
+import { LOAD_ERROR } from "@/core/api/error-state";
+import type { DialogMessage } from "@/core/notifications/api";
+import { PAGE_SIZE, useGetMessagesDialogQuery } from "@/core/notifications/queries";
+import { TextButton } from "@/design/controls/Button";
+import { AnimatedLoader } from "@/design/frames/Loaders";
+import { RetryErrorState } from "@/design/frames/RetryErrorState";
+import { ScrollableFlashList } from "@/design/frames/ScrollableFlashList";
+import { PAGE_PX, vs } from "@/design/scale";
+import { Body2 } from "@/design/text";
+import { DialogSkeleton } from "./DialogSkeleton";
+import { Message } from "./Message";
+import { useBothEnds } from "./useBothEnds";
+
+interface DialogMessagesProps {
+  dialogId: string;
+  lastSeenId?: string;
+  hasUnread: boolean;
+}
+
+/** Opens at the first unread message, and without one at the newest. */
+export function DialogMessages({ dialogId, lastSeenId, hasUnread }: DialogMessagesProps) {
+  const query = useGetMessagesDialogQuery({
+    dialogId,
+    initialPageParam: { fromMessageId: lastSeenId, sortOrder: hasUnread ? "ASC" : "DESC" },
+  });
+  const list = useRef<FlashListRef<DialogMessage>>(null);
+  const readOn = useBothEnds(list, query);
+  const [spare, setSpare] = useState<number>();
+
+  const { data, isFetchingNextPage, isFetchingPreviousPage } = query;
+  const messages = withoutRepeats(data?.pages.flat() ?? []);
+  if (messages.length === 0) return <NothingYet query={query} />;
+
+  // Few unread messages keep their place at the top while older ones come in above: room below them lets the list scroll.
+  const keepRoom = () => {
+    if (!hasUnread || spare !== undefined || !list.current) return;
+    const { getWindowSize, getChildContainerDimensions } = list.current;
+    setSpare(Math.max(0, getWindowSize().height - getChildContainerDimensions().height - 2 * EDGE));
+  };
+  return (
+    <ScrollableFlashList
+      ref={list}
+      data={messages}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => <Message message={item.text} date={item.persianDate} />}
+      // Far enough to measure a whole page that comes in above: guessed heights would make the list jump.
+      drawDistance={PAGE_SIZE * vs(200)}
+      maintainVisibleContentPosition={
+        hasUnread
+          ? undefined
+          : {
+              startRenderingFromBottom: messages.length >= PAGE_SIZE,
+              autoscrollToBottomThreshold: 0.1,
+              animateAutoScrollToBottom: false,
+            }
+      }
+      onLoad={keepRoom}
+      onScroll={readOn}
+      ListHeaderComponent={
+        <Edge isLoading={isFetchingPreviousPage} onRetry={query.isFetchPreviousPageError && query.fetchPreviousPage} />
+      }
+      ListFooterComponent={
+        <>
+          <Edge isLoading={isFetchingNextPage} onRetry={query.isFetchNextPageError && query.fetchNextPage} />
+          <View style={{ height: spare }} />
+        </>
+      }
+    />
+  );
+}
+
+/** Two pages may both hold the message where they meet. */
+const withoutRepeats = (messages: DialogMessage[]) => [...new Map(messages.map((one) => [one.id, one])).values()];
+
+function NothingYet({ query }: { query: ReturnType<typeof useGetMessagesDialogQuery> }) {
+  const { isError, errorUpdateCount, isFetching, hasNextPage, hasPreviousPage } = query;
+  if (isError || (isFetching && errorUpdateCount > 0)) {
+    return (
+      <View style={styles.center}>
+        <RetryErrorState
+          message={getErrorDetail(query.error) ?? LOAD_ERROR}
+          isRetrying={isFetching}
+          onRetry={() => void query.refetch()}
+        />
+      </View>
+    );
+  }
+  if (isFetching || hasNextPage || hasPreviousPage) {
+    return (
+      <View style={styles.loading}>
+        <DialogSkeleton itemsCount={1} />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.center}>
+      <Body2 style={styles.empty}>هنوز پیامی ندارید.</Body2>
+    </View>
+  );
+}
+
+/** Its loader fits into the free space, so that nothing moves when one comes or goes. */
+function Edge({ isLoading, onRetry }: { isLoading: boolean; onRetry: false | (() => unknown) }) {
+  if (onRetry && !isLoading) return <TextButton onPress={() => void onRetry()}>تلاش دوباره</TextButton>;
+  return <View style={styles.edge}>{isLoading && <AnimatedLoader mode="dark" />}</View>;
+}
+
+const EDGE = vs(16);
+const styles = StyleSheet.create({
+  center: { flex: 1, justifyContent: "center" },
+  loading: { paddingTop: vs(16), paddingHorizontal: PAGE_PX },
+  empty: { textAlign: "center" },
+  edge: { height: EDGE, justifyContent: "center" },
+});
