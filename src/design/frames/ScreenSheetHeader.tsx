@@ -151,7 +151,7 @@ export function useSheetHeaderLayers(animatedIndex: SharedValue<number>, sheetIn
   const isRaised = sheetIndex === 1;
   return {
     expandedLayerProps: { style: expanded, ...touches(!isRaised) },
-    collapsedLayerProps: { style: collapsed, ...touches(isRaised) },
+    collapsedLayerProps: { style: [styles.line, collapsed], ...touches(isRaised) },
   };
 }
 
@@ -161,6 +161,7 @@ export type SheetHeaderLayers = ReturnType<typeof useSheetHeaderLayers>;
 const touches = (on: boolean) => ({ pointerEvents: on ? ("auto" as const) : ("none" as const), "aria-hidden": !on });
 
 const styles = StyleSheet.create({
+  line: { width: "100%" },
   // The waves are wider than the screen, and would make a browser's page so.
   header: { flex: 1, height: "100%", overflow: "hidden" },
   content: { position: "absolute", top: 0, width: "100%", alignItems: "center", justifyContent: "space-between" },

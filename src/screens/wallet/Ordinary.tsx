@@ -51,7 +51,7 @@ export function Ordinary() {
         isLoading={query.isLoading}
       >
         <Animated.View {...layers.collapsedLayerProps}>
-          {balance ? <CollapsedBalance icon={Wallet} {...balance} /> : null}
+          {balance ? <CollapsedBalance icon={Wallet} marginTop={vs(16)} {...balance} /> : null}
         </Animated.View>
         <Animated.View {...layers.expandedLayerProps}>
           <View style={[styles.expanded, { height: expandedHeight }]}>
