@@ -34,6 +34,8 @@ export function findLayoutService(layout: Layout | undefined, name: string): Lay
 }
 
 export async function copyToClipboard(text: string): Promise<void> {
+  // Nothing must not take the place of what the user has copied.
+  if (!text) return;
   const isCopied = await writeClipboard(text).catch(() => false);
   if (!isCopied) toastService.error(DEFAULT_API_ERROR);
   // Android shows a notice of its own.
