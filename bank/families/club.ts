@@ -29,7 +29,7 @@ const missions: api.ClubMissionRecord[] = [
     title: "پیش‌بینی بازی هفته",
     subtitle: "نتیجه بازی‌های لیگ را درست پیش‌بینی کنید.",
     iconUrl: "/icons/services/prediction.svg",
-    leading: "Star",
+    leading: "Processing",
     reward: { template: "تا {{points}} امتیاز برای هر بازی", variables: { points: "۵۰" } },
     descriptions: ["پیش‌بینی تا آغاز بازی پذیرفته می‌شود."],
     footers: [],

@@ -12,24 +12,22 @@ const day = new Intl.DateTimeFormat("fa-IR", { dateStyle: "medium", timeZone: "A
 /** Invitations: the customer's code, and who has come by it. */
 export function referral(router: Router, bank: Bank) {
   const { customers, referrals } = bank;
-  const invitationOf = (customer: Customer, origin: string) => {
+  const invitationOf = (customer: Customer) => {
     const refCode = referrals.codeOf(customer);
-    const url = `${origin}/invite/${refCode}`;
+    const url = `https://tiksabank.example/invite/${refCode}`;
     const { firstName } = customer.profile.details;
     const lines = [`${firstName} شما را به تیکسابانک دعوت کرده است.`, `کد دعوت: ${refCode}`, url];
     return { refCode, url, referralMessage: lines.join("\n") };
   };
 
-  router.on<typeof api.getReferralCode>("GET", `${REFERRAL}/code`, ({ customer, origin }) =>
-    invitationOf(customer, origin),
-  );
+  router.on<typeof api.getReferralCode>("GET", `${REFERRAL}/code`, ({ customer }) => invitationOf(customer));
 
-  router.on<typeof api.sendReferralSMS>("POST", `${REFERRAL}/sms`, ({ body: { phoneNumber }, customer, origin }) => {
+  router.on<typeof api.sendReferralSMS>("POST", `${REFERRAL}/sms`, ({ body: { phoneNumber }, customer }) => {
     if (!/^09\d{9}$/.test(phoneNumber)) throw new Refusal("شماره همراه معتبر نیست.", 400, "INVALID_PHONE");
     if (referrals.hasJoined(phoneNumber) || customers.some(({ phone }) => phone === phoneNumber)) {
       throw new Refusal("این شماره پیش از این دعوت شده یا مشتری تیکسابانک است.", 409, "ALREADY_JOINED");
     }
-    bank.sendMessage(phoneNumber, invitationOf(customer, origin).referralMessage);
+    bank.sendMessage(phoneNumber, invitationOf(customer).referralMessage);
     referrals.join(customer, phoneNumber, new Date(Date.now() + FRIEND_JOINS_AFTER_MS));
     return new Reply(null, "دعوت‌نامه ارسال شد.");
   });

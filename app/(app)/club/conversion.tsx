@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { ConversionPage as default } from "@/screens/club/ConversionPage";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { MissionsPage as default } from "@/screens/club/MissionsPage";

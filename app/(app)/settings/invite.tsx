@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { InvitePage as default } from "@/screens/referral/InvitePage";

@@ -3,6 +3,7 @@ import { pathSegment } from "@/core/api/path-segment";
 import { asOptionalString, asString, listOf, type Read, recordOf } from "@/core/format/records";
 
 const referralCode = recordOf({ refCode: asString, url: asString, referralMessage: asString });
+export type ReferralCodeRecord = Read<typeof referralCode>;
 
 /** Somebody who has signed up with the customer's code. */
 const signUp = recordOf(

@@ -1,0 +1,54 @@
+import type { RefObject } from "react";
+import { useDeadline } from "@/core/countdown";
+import { navigateToArchiveDetail, useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import { useStandsHere } from "@/core/place";
+import { PrimaryButton } from "@/design/controls/Button";
+import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
+import type { ClubInitiateConversionRecord } from "./api";
+import { useClubConvertMutation } from "./queries";
+
+interface ConfirmConversionSheetProps {
+  ref: RefObject<CommonBottomSheetRef | null>;
+  quote?: ClubInitiateConversionRecord;
+}
+
+/** Closes when its quote runs out; the customer then asks for a new one. */
+export function ConfirmConversionSheet({ ref, quote }: ConfirmConversionSheetProps) {
+  const { mutateAsync, isPending } = useClubConvertMutation();
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+  const standsHere = useStandsHere();
+
+  const { trackingId = "", expireDateTime = 0, title, iconUrl, sections, hint, items } = quote ?? {};
+  // What is being converted no longer runs out.
+  useDeadline(isPending ? 0 : expireDateTime * 1000, () => ref.current?.dismiss());
+
+  const convert = async () => {
+    try {
+      const { data } = await mutateAsync({ payload: { trackingId } });
+      await nextStep(() => navigateToArchiveDetail(data.data.archiveId));
+    } catch (error) {
+      if (standsHere()) ref.current?.dismiss();
+      throw error;
+    }
+  };
+
+  return (
+    <SummaryBottomSheet
+      ref={ref}
+      title="تایید تبدیل"
+      serviceTitle={title}
+      serviceImageUrl={iconUrl}
+      sections={sections}
+      hint={hint}
+      items={items}
+      footer={
+        <PrimaryButton isLoading={isPending} onPress={() => void onePress(convert)} style={{ width: "100%" }}>
+          تایید و تبدیل
+        </PrimaryButton>
+      }
+    />
+  );
+}

@@ -1,0 +1,61 @@
+import { FormProvider, useWatch } from "react-hook-form";
+import { StyleSheet } from "react-native";
+import { useOnePress } from "@/core/one-press";
+import { PrimaryGradientButton } from "@/design/controls/Button";
+import { useAppForm } from "@/design/controls/form";
+import { FormInput } from "@/design/controls/FormInput";
+import { LockedWhile } from "@/design/frames/LockedWhile";
+import { vs } from "@/design/scale";
+import { Caption } from "@/design/text";
+import { completeMobileNumber, MOBILE_NUMBER_LENGTH } from "./mobile-number";
+import { useSendReferralSMSMutation } from "./queries";
+
+/** Has the bank text an invitation to a friend. */
+export function InviteByPhone({ isLoading }: { isLoading: boolean }) {
+  const form = useAppForm({ defaultValues: { phoneNumber: "" } });
+  const phoneNumber = useWatch({ control: form.control, name: "phoneNumber" });
+  const { mutateAsync, isPending } = useSendReferralSMSMutation();
+  const onePress = useOnePress();
+
+  const send = async () => {
+    await mutateAsync({ payload: { phoneNumber } });
+    form.reset();
+  };
+
+  return (
+    <FormProvider {...form}>
+      <LockedWhile busy={isPending} style={styles.block}>
+        <FormInput
+          name="phoneNumber"
+          label="دعوت با شماره"
+          placeholder="شماره همراه مورد نظر را وارد کنید"
+          isLoading={isLoading}
+          onlyNumbers
+          inputMode="numeric"
+          formatter={completeMobileNumber}
+          maxLength={MOBILE_NUMBER_LENGTH}
+          endIcon={
+            <PrimaryGradientButton
+              height={vs(36)}
+              disabled={phoneNumber.length !== MOBILE_NUMBER_LENGTH}
+              isLoading={isPending}
+              onPress={() => void onePress(send)}
+            >
+              ارسال
+            </PrimaryGradientButton>
+          }
+        />
+        {isLoading ? null : (
+          <Caption color="$secondary500" style={styles.hint}>
+            با وارد کردن شماره تلفن همراه دوستانتان برای آن ها دعوتنامه ارسال کنید
+          </Caption>
+        )}
+      </LockedWhile>
+    </FormProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: vs(4) },
+  hint: { textAlign: "center" },
+});

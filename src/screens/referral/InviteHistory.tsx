@@ -1,0 +1,106 @@
+import { FlashList } from "@shopify/flash-list";
+import { View } from "react-native";
+import { getErrorDetail } from "@/core/api/client";
+import { LOAD_ERROR } from "@/core/api/error-state";
+import { IS_WEB } from "@/core/platform";
+import { AnimatedLoader } from "@/design/frames/Loaders";
+import { RetryErrorState } from "@/design/frames/RetryErrorState";
+import { Skeleton } from "@/design/frames/Skeleton";
+import { vs } from "@/design/scale";
+import { createStyles, textAtLeft } from "@/design/styles";
+import { Body, Body2Semibold, Caption } from "@/design/text";
+import type { ReferralStatsItem } from "./api";
+import { useGetStatsInfiniteQuery } from "./queries";
+
+/** Who has signed up with the customer's code. */
+export function InviteHistory() {
+  const styles = useStyles();
+  const query = useGetStatsInfiniteQuery();
+  const { hasNextPage, isFetchingNextPage, isRefetching, fetchNextPage, refetch } = query;
+  const signUps = query.data?.pages.flat();
+  const loadMore = () => {
+    if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
+  };
+  if (query.isPending && query.errorUpdateCount === 0) return <HistorySkeleton />;
+  return (
+    <View style={styles.frame}>
+      <Body2Semibold role="heading" style={styles.title}>
+        تاریخچه دعوت دوستان
+      </Body2Semibold>
+      {signUps ? (
+        <FlashList
+          data={signUps}
+          extraData={isRefetching}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => (isRefetching ? <LineSkeleton /> : <SignUpLine {...item} />)}
+          ListEmptyComponent={<Body style={styles.empty}>موردی یافت نشد </Body>}
+          ListFooterComponent={isFetchingNextPage ? <AnimatedLoader mode="dark" style={styles.nextPage} /> : null}
+          onEndReached={loadMore}
+          onEndReachedThreshold={0.5}
+          {...(IS_WEB ? null : { onRefresh: () => void refetch(), refreshing: isRefetching })}
+        />
+      ) : (
+        <RetryErrorState
+          message={getErrorDetail(query.error) ?? LOAD_ERROR}
+          isRetrying={query.isFetching}
+          onRetry={() => void refetch()}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Runs left to right: the day at the left edge, the number at the right. */
+function SignUpLine({ joinedAt, maskedPhone, statusName }: ReferralStatsItem) {
+  const styles = useStyles();
+  return (
+    <View style={styles.line}>
+      <Body>{joinedAt}</Body>
+      <View style={styles.friend}>
+        {statusName ? <Caption color="$textColorLight">{statusName}</Caption> : null}
+        <Caption style={styles.phone}>{maskedPhone}</Caption>
+      </View>
+    </View>
+  );
+}
+
+function LineSkeleton() {
+  const styles = useStyles();
+  return (
+    <View style={styles.line}>
+      <Skeleton width={70} height={16} borderRadius={4} />
+      <Skeleton width={110} height={16} borderRadius={4} />
+    </View>
+  );
+}
+
+function HistorySkeleton() {
+  const styles = useStyles();
+  return (
+    <View style={[styles.frame, styles.skeleton]}>
+      <View style={styles.title}>
+        <Skeleton fullWidth height={20} borderRadius={4} />
+      </View>
+      <LineSkeleton />
+      <LineSkeleton />
+      <LineSkeleton />
+    </View>
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  frame: { flex: 1, overflow: "hidden", borderWidth: 1, borderRadius: vs(10), borderColor: theme.secondary800 },
+  skeleton: { borderColor: theme.secondary900 },
+  title: { padding: vs(12), borderBottomWidth: 1, borderBottomColor: theme.secondary800 },
+  line: {
+    flexDirection: "row-reverse",
+    alignItems: "center",
+    justifyContent: "space-between",
+    minHeight: vs(40),
+    paddingHorizontal: vs(12),
+  },
+  friend: { width: "70%", flexDirection: "row-reverse", alignItems: "center", justifyContent: "flex-end", gap: vs(8) },
+  phone: { writingDirection: "ltr", ...textAtLeft },
+  empty: { paddingVertical: vs(16), textAlign: "center" },
+  nextPage: { paddingVertical: vs(16) },
+}));
