@@ -23,12 +23,12 @@ function checkAmount(amount: unknown, { least = 1, most = Infinity }: { least?: 
   return Number(amount);
 }
 
-function shownCharity({ id, name, description, hasEmblem, least, most }: Charity, origin: string): api.CharityRecord {
+function shownCharity({ id, name, description, emblem, least, most }: Charity, origin: string): api.CharityRecord {
   return {
     id,
     name,
     description,
-    logoUrl: hasEmblem ? `${origin}/icons/charities/${id.replace("charity-", "")}.svg` : undefined,
+    logoUrl: emblem && `${origin}/icons/charities/${emblem}.svg`,
     minDirectDonation: least,
     maxDirectDonation: most,
   };

@@ -1,1 +1,1 @@
-export { PlaceholderLayout as default } from "@/shell/entry/PlaceholderLayout";
+export { SectionLayout as default } from "@/shell/SectionLayout";

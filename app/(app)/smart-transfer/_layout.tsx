@@ -1,1 +1,1 @@
-export { SmartTransferLayout as default } from "@/screens/smart-transfer/SmartTransferLayout";
+export { SectionLayout as default } from "@/shell/SectionLayout";

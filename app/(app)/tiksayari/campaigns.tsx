@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { TiksaYariCampaigns as default } from "@/screens/charity/TiksaYariCampaigns";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { TiksaYariCharities as default } from "@/screens/charity/TiksaYariCharities";

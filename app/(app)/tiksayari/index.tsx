@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { TiksaYariIndex as default } from "@/screens/charity/TiksaYariIndex";

@@ -2,14 +2,12 @@ import type { FlashListProps } from "@shopify/flash-list";
 import type { UseInfiniteQueryResult } from "@tanstack/react-query";
 import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet } from "react-native";
-import { getErrorDetail } from "@/core/api/client";
-import { LOAD_ERROR } from "@/core/api/error-state";
 import { SecondaryButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
 import { AnimatedLoader } from "./Loaders";
-import { RetryErrorState } from "./RetryErrorState";
 import { ScrollableFlashList } from "./ScrollableFlashList";
 import { ScrollableYStack } from "./ScrollableYStack";
+import { UntilLoaded } from "./UntilLoaded";
 
 export interface PagedListProps<Row> extends Omit<FlashListProps<Row>, "data" | "onRefresh" | "refreshing"> {
   query: UseInfiniteQueryResult<unknown>;
@@ -48,11 +46,8 @@ export function PagedList<Row>({
     if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
   };
   const placeholder = () => {
-    // A retry after a failed first load is a first load again; its button goes on showing it.
-    if (seeksFirst || (query.isPending && query.errorUpdateCount === 0)) return loader;
-    if (query.isSuccess) return empty;
-    const message = getErrorDetail(query.error) ?? LOAD_ERROR;
-    return <RetryErrorState message={message} isRetrying={isFetching} onRetry={() => void refetch()} />;
+    if (seeksFirst) return loader;
+    return query.isSuccess ? empty : <UntilLoaded query={query} loader={loader} />;
   };
   const footer = () => {
     if (isFetchingNextPage) return <AnimatedLoader mode="dark" style={styles.nextPage} />;

@@ -21,7 +21,7 @@ export interface SheetFooterProps {
 }
 
 /** What a sheet with `disabledView` gives its content function. */
-interface SheetViewProps {
+export interface SheetViewProps {
   /** Title and close button, ready to be placed. */
   header: ReactNode;
   /** Tells the sheet how tall a list is that scrolls by itself. */

@@ -10,7 +10,7 @@ import { SheetProvider } from "@/design/frames/CommonBottomSheet";
 import { BankingTransfer } from "./banking/BankingTransfer";
 import { BankingTransferConfirm } from "./banking/BankingTransferConfirm";
 import { BankingTransferOtp } from "./banking/BankingTransferOtp";
-import { SmartTransferLayout } from "./SmartTransferLayout";
+import { SectionLayout } from "@/shell/SectionLayout";
 
 jest.mock("@/design/controls/one-time-code/sms", () => ({ listenForSms: () => () => {} }));
 
@@ -39,7 +39,7 @@ async function open(path: string) {
       ),
       home: () => <Text>home</Text>,
       "archive/[id]": () => <Text>receipt</Text>,
-      "smart-transfer/_layout": SmartTransferLayout,
+      "smart-transfer/_layout": SectionLayout,
       "smart-transfer/index": () => <Text>source</Text>,
       "smart-transfer/banking/transfer": BankingTransfer,
       "smart-transfer/banking/confirm": BankingTransferConfirm,

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { CampaignDetail as default } from "@/screens/charity/CampaignDetail";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { CharityDetail as default } from "@/screens/charity/CharityDetail";

@@ -2,7 +2,8 @@ import { Stack } from "expo-router";
 import { StackHeader } from "@/design/frames/Header";
 import { useTheme } from "@/design/styles";
 
-export function SmartTransferLayout() {
+/** The stack of a feature whose folder has one of its own. */
+export function SectionLayout() {
   const { background } = useTheme();
   return (
     <Stack
