@@ -31,7 +31,7 @@ interface AmountLimits {
   sentAsNumber?: boolean;
 }
 
-function useLargestAmount({ maxNumber, sentAsNumber = false }: AmountLimits) {
+export function useLargestAmount({ maxNumber, sentAsNumber = false }: AmountLimits) {
   const commonLimit = useMaxInputValue();
   return Math.min(maxNumber ?? commonLimit ?? Infinity, sentAsNumber ? Number.MAX_SAFE_INTEGER : Infinity);
 }

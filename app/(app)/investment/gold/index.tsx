@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { GoldPage as default } from "@/screens/investment/metals/GoldPage";

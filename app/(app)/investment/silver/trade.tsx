@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { SilverTradePage as default } from "@/screens/investment/metals/SilverTradePage";

@@ -1,0 +1,22 @@
+import type { RefObject } from "react";
+import { useGetConfigsQuery } from "@/core/remote-config";
+import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { Policies, PolicyIcon } from "@/design/frames/Policies";
+import { PAGE_PX } from "@/design/scale";
+import type { Metal } from "@/screens/investment/api";
+
+interface RulesSheetProps {
+  ref: RefObject<CommonBottomSheetRef | null>;
+  configKey: Metal;
+  title: string;
+}
+
+/** The rules of trading a metal, as the server words them. */
+export function RulesSheet({ ref, configKey, title }: RulesSheetProps) {
+  const config = useGetConfigsQuery().data?.data.data;
+  return (
+    <CommonBottomSheet ref={ref} title={title} enabledContentSize px={0}>
+      <Policies rules={config?.[configKey]?.rules} icon={<PolicyIcon />} style={{ paddingEnd: PAGE_PX }} />
+    </CommonBottomSheet>
+  );
+}

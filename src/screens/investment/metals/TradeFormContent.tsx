@@ -1,0 +1,81 @@
+import type { ReactNode } from "react";
+import { useFormContext, useWatch } from "react-hook-form";
+import { toFaNum } from "@/core/format/numbers";
+import { SecondaryButton } from "@/design/controls/Button";
+import { CurrencyInputController } from "@/design/controls/CurrencyInput";
+import { ToggleGroup, ToggleGroupItem } from "@/design/controls/ToggleGroup";
+import { BackgroundRow } from "@/design/frames/CopyableRow";
+import type { useGetGoldPortfolioQuery } from "@/screens/investment/queries";
+import { Calculator } from "./Calculator";
+import { type TradeFormValues, useTradeAmountSync } from "./useTradeForm";
+
+export interface TradeFormContentProps {
+  /** Rials for one gram. */
+  price: number | undefined;
+  onSubmit: () => void;
+  portfolioQuery: ReturnType<typeof useGetGoldPortfolioQuery>;
+  priceTitle: string;
+  amountLabelAsset: string;
+  calculatorTitle: string;
+  /** Stands under the form while the customer buys. */
+  buySection: ReactNode;
+}
+
+/** Buy or sell, and how much: as an amount or as a weight. */
+export function TradeFormContent({
+  price,
+  onSubmit,
+  portfolioQuery,
+  priceTitle,
+  amountLabelAsset,
+  calculatorTitle,
+  buySection,
+}: TradeFormContentProps) {
+  const form = useFormContext<TradeFormValues>();
+  const tab = useWatch({ control: form.control, name: "tab" });
+  const sync = useTradeAmountSync(form, price);
+
+  const chooseSide = (side: TradeFormValues["tab"]) => {
+    form.setValue("tab", side);
+    sync.resetTradeFields();
+  };
+  const sellAll = () => {
+    const balance = Number(portfolioQuery.data?.data.data?.balance ?? 0);
+    sync.setAmountWithSync(String(Math.floor(balance)));
+  };
+
+  return (
+    <>
+      <BackgroundRow title={priceTitle} value={price ? toFaNum(price) : "-"} valueSuffix="ریال" />
+      <ToggleGroup value={tab} onValueChange={chooseSide}>
+        <ToggleGroupItem value="SELL" leftRadius style={HALF}>
+          فروش
+        </ToggleGroupItem>
+        <ToggleGroupItem value="BUY" rightRadius style={HALF}>
+          خرید
+        </ToggleGroupItem>
+      </ToggleGroup>
+      <CurrencyInputController
+        name="amount"
+        label={`مبلغ ${tab === "BUY" ? "خرید" : "فروش"} ${amountLabelAsset}`}
+        placeholder="مبلغ مورد نظر خود را وارد کنید"
+        sentAsNumber
+        returnKeyType="done"
+        onSubmitEditing={onSubmit}
+        onChangeText={sync.handleAmountChange}
+      />
+      <Calculator
+        title={calculatorTitle}
+        gramPrice={price}
+        onMetricChange={sync.handleMetricChange}
+        onUnitChange={sync.handleUnitChange}
+      />
+      {tab === "BUY" ? buySection : null}
+      {tab === "SELL" && portfolioQuery.isSuccess ? (
+        <SecondaryButton onPress={sellAll}>انتخاب کل دارایی</SecondaryButton>
+      ) : null}
+    </>
+  );
+}
+
+const HALF = { width: "50%" } as const;

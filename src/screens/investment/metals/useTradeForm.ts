@@ -1,0 +1,97 @@
+import { yupResolver } from "@hookform/resolvers/yup";
+import { useEffect, useEffectEvent } from "react";
+import type { UseFormReturn } from "react-hook-form";
+import * as yup from "yup";
+import "@/core/validation";
+import { useAppForm } from "@/design/controls/form";
+import {
+  amountToMetric,
+  convertMetricBetweenUnits,
+  type MetalMetricUnit,
+  metricToAmount,
+  parseTradeAmount,
+  parseTradeMetric,
+} from "./conversions";
+
+/** Amount and weight say the same at the price of the last edit. */
+export interface TradeFormValues {
+  tab: "BUY" | "SELL";
+  /** Rials, as digits. */
+  amount: string;
+  /** The weight in `metricUnit`. */
+  metric: string;
+  metricUnit: MetalMetricUnit;
+}
+
+const defaultValues: TradeFormValues = { tab: "BUY", amount: "", metric: "", metricUnit: "MG" };
+
+const orderOfAtLeast = (minAmount: number) =>
+  yup.object({
+    tab: yup.string<TradeFormValues["tab"]>().required(),
+    amount: yup.string().required("وارد کردن مبلغ اجباری است.").minPrice(minAmount),
+  });
+
+interface TradeLimits {
+  /** In rials. */
+  gramPrice: number | undefined;
+  minimumGramAmount: number | undefined;
+}
+
+export function useTradeForm({ gramPrice, minimumGramAmount = 0 }: TradeLimits) {
+  const minAmount = Number(metricToAmount(minimumGramAmount, gramPrice));
+  return useAppForm({
+    defaultValues,
+    resolver: yupResolver(orderOfAtLeast(minAmount)),
+    reValidateMode: "onChange",
+  });
+}
+
+type TradeForm = Pick<UseFormReturn<TradeFormValues>, "getValues" | "setValue" | "clearErrors" | "resetField">;
+
+/** Lets amount and weight follow each other: whichever the customer edits drives the other. */
+export function useTradeAmountSync(form: TradeForm, gramPrice: number | undefined) {
+  const { getValues, setValue, clearErrors, resetField } = form;
+
+  const handleAmountChange = (amount: string) =>
+    setValue("metric", amountToMetric(parseTradeAmount(amount), gramPrice, getValues("metricUnit")));
+
+  const handleMetricChange = (metric: string) =>
+    setValue("amount", metricToAmount(parseTradeMetric(metric), gramPrice, getValues("metricUnit")), {
+      shouldValidate: true,
+    });
+
+  const setAmountWithSync = (amount: string) => {
+    setValue("amount", amount, { shouldValidate: true });
+    handleAmountChange(amount);
+  };
+
+  const handleUnitChange = (unit: MetalMetricUnit) => {
+    const { metric: before, metricUnit } = getValues();
+    if (unit === metricUnit) return;
+    const metric = convertMetricBetweenUnits(before, metricUnit, unit);
+    clearErrors("amount");
+    setValue("metricUnit", unit);
+    setValue("metric", metric);
+    // An empty form has nothing to recompute, and shows no error for that.
+    if (metric) handleMetricChange(metric);
+  };
+
+  const resetTradeFields = () => {
+    resetField("amount");
+    resetField("metric");
+    setValue("metricUnit", "MG");
+  };
+
+  // On a slow line the customer types before the first price is there.
+  const isPriced = Boolean(gramPrice);
+  const catchUp = useEffectEvent(() => {
+    const { amount, metric } = getValues();
+    if (amount) handleAmountChange(amount);
+    else if (metric) handleMetricChange(metric);
+  });
+  useEffect(() => {
+    if (isPriced) catchUp();
+  }, [isPriced]);
+
+  return { handleAmountChange, handleMetricChange, handleUnitChange, setAmountWithSync, resetTradeFields };
+}
