@@ -56,7 +56,7 @@ const config: ExpoConfig = {
     // What the system says when it asks the customer.
     infoPlist: {
       NSCameraUsageDescription: "برای گرفتن عکس پروفایل و مدارک شما",
-      NSMicrophoneUsageDescription: "برای ضبط صدا هنگام احراز هویت",
+      NSMicrophoneUsageDescription: "برای ضبط صدا هنگام احراز هویت و پرسیدن از دستیار",
       NSPhotoLibraryUsageDescription: "برای انتخاب عکس پروفایل و مدارک از گالری",
       NSPhotoLibraryAddUsageDescription: "برای ذخیره رسید در گالری",
       NSFaceIDUsageDescription: "برای ورود و تایید پرداخت با چهره",

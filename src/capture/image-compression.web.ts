@@ -1,4 +1,5 @@
 import type { ImagePickerAsset } from "expo-image-picker";
+import { convertFileToBase64 } from "./file-to-base64.web";
 import type { CompressionOptions, PickedFile } from "./image-compression";
 import type { ShrinkJob, ShrinkResult } from "./shrink.worker";
 
@@ -24,14 +25,4 @@ export function compressImageFileWeb(file: Blob, longestSide: number): Promise<B
     worker.onerror = (event) => reject(new Error(event.message || "The worker's script did not load."));
     worker.postMessage({ file, longestSide, maxBytes: MAX_BYTES } satisfies ShrinkJob);
   }).finally(() => worker.terminate());
-}
-
-/** The whole file as a data URI. */
-export function convertFileToBase64(file: Blob): Promise<string> {
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result));
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(file);
-  });
 }

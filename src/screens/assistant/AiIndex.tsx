@@ -13,7 +13,7 @@ import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body2, Heading1 } from "@/design/text";
 import { AssistantContext } from "@/shell/tabs/AssistantContext";
-import { InputMessage } from "./PlainInput";
+import { InputMessage } from "./ChatInput";
 import { useInitChatsMutation } from "./queries";
 import type { ChatStartState } from "./start-state";
 import { StarterChip } from "./StarterChip";

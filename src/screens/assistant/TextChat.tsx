@@ -13,7 +13,7 @@ import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { Body2, Body4 } from "@/design/text";
 import { ChatSkeleton } from "./ChatSkeleton";
-import { InputMessage } from "./PlainInput";
+import { InputMessage } from "./ChatInput";
 import { MessageActionsSheet } from "./MessageActionsSheet";
 import { MessageList } from "./MessageList";
 import { useChatItem } from "./queries";

@@ -1,0 +1,102 @@
+import { isAxiosError } from "axios";
+import { memo, use, useEffect, useEffectEvent, useRef, useState } from "react";
+import { useFormContext } from "react-hook-form";
+import { AppState, Keyboard } from "react-native";
+import { DEFAULT_API_ERROR } from "@/core/api/client";
+import { type RemoteConfig, useGetConfigsQuery } from "@/core/remote-config";
+import { toastService } from "@/core/toast";
+import { AssistantContext } from "@/shell/tabs/AssistantContext";
+import { RecordingBar, WritingBar } from "./ChatInputBars";
+import { ChatInputField } from "./ChatInputField";
+import { useDictation } from "./recorder-dictation";
+
+export const isVoiceToTextEnabled = (config?: RemoteConfig) => config?.featureFlags?.ai?.voiceToText?.enabled === true;
+
+interface InputMessageProps {
+  id?: string;
+  /** The text was not sent when its promise fails. */
+  onSubmit: (values: { message: string }) => Promise<unknown>;
+  /** The host is busy: nothing can be sent or recorded, but the customer may go on typing. */
+  isLoading?: boolean;
+}
+
+/** The box for a question, typed or spoken, in the field `message` of the form around it. */
+export const InputMessage = memo(function InputMessage({
+  id = "message",
+  onSubmit,
+  isLoading = false,
+}: InputMessageProps) {
+  const { getValues, setValue } = useFormContext<{ message: string }>();
+  const hasVoice = isVoiceToTextEnabled(useGetConfigsQuery().data?.data.data);
+
+  const typed = () => (getValues("message") ?? "").trim();
+  // It is never sent by itself: the customer reads first what was understood.
+  const dictation = useDictation((text) =>
+    setValue("message", [typed(), text].filter(Boolean).join("\n"), { shouldDirty: true }),
+  );
+  const { recorder, isTranscribing } = dictation;
+  useCancelWhenHidden(recorder.cancel);
+
+  const isSending = useRef(false);
+  const [isSubmitting, setIsSubmitting] = useState(false);
+  const isWorking = isLoading || isSubmitting || isTranscribing;
+  const isRecording = recorder.phase !== "idle";
+
+  const send = async () => {
+    const message = typed();
+    if (!message || isSending.current) return;
+    isSending.current = true;
+    setIsSubmitting(true);
+    setValue("message", "");
+    try {
+      await onSubmit({ message });
+    } catch (error) {
+      if (!typed()) setValue("message", message);
+      // The client has told of its own failures.
+      if (!isAxiosError(error)) toastService.error(DEFAULT_API_ERROR);
+    } finally {
+      isSending.current = false;
+      setIsSubmitting(false);
+    }
+  };
+
+  return (
+    <ChatInputField id={id} isTranscribing={isTranscribing} disabled={isTranscribing || isRecording}>
+      {isRecording ? (
+        <RecordingBar
+          recorder={recorder}
+          onCancel={() => recorder.cancel().catch(() => toastService.error("توقف ضبط انجام نشد. دوباره تلاش کنید."))}
+          onStop={() => void dictation.finish()}
+        />
+      ) : (
+        <WritingBar
+          isWorking={isWorking}
+          onSend={() => void send()}
+          onRecord={
+            hasVoice &&
+            (() => {
+              Keyboard.dismiss();
+              void dictation.start();
+            })
+          }
+          onRetry={hasVoice && dictation.canRetry && (() => void dictation.retry())}
+        />
+      )}
+    </ChatInputField>
+  );
+});
+
+/** Nobody records unseen: neither under the sheet of earlier chats nor behind another app. */
+function useCancelWhenHidden(cancel: () => Promise<void>) {
+  const { historyOpen } = use(AssistantContext);
+  const quietly = useEffectEvent(() => void cancel().catch(() => undefined));
+  useEffect(() => {
+    if (historyOpen) quietly();
+  }, [historyOpen]);
+  useEffect(() => {
+    const listener = AppState.addEventListener("change", (state) => {
+      if (state === "background") quietly();
+    });
+    return () => listener.remove();
+  }, []);
+}
