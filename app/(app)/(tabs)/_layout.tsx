@@ -1,5 +1,4 @@
 import { type ComponentProps, Suspense } from "react";
-import { PlaceholderScreen } from "@/shell/entry/PlaceholderScreen";
 import { lazyPart } from "@/shell/root/lazy-part";
 import { TabLayout } from "@/shell/tabs/TabLayout";
 
@@ -8,12 +7,20 @@ const Title = lazyPart(async () => ({
   default: (await import("@/screens/assistant/ChatHeaderTitle")).ChatHeaderTitle,
 }));
 
+const History = lazyPart(() => import("@/screens/assistant/HistoryPanel"));
+
 const ChatHeaderTitle = (props: ComponentProps<typeof Title>) => (
   <Suspense fallback={null}>
     <Title {...props} />
   </Suspense>
 );
 
+const ChatHistoryPanel = (props: ComponentProps<typeof History>) => (
+  <Suspense fallback={null}>
+    <History {...props} />
+  </Suspense>
+);
+
 export default function Layout() {
-  return <TabLayout ChatHeaderTitle={ChatHeaderTitle} ChatHistoryPanel={PlaceholderScreen} />;
+  return <TabLayout ChatHeaderTitle={ChatHeaderTitle} ChatHistoryPanel={ChatHistoryPanel} />;
 }

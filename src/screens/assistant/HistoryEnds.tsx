@@ -1,0 +1,46 @@
+import { StyleSheet, View } from "react-native";
+import { TextButton } from "@/design/controls/Button";
+import { AnimatedLoader } from "@/design/frames/Loaders";
+import { PAGE_PX, vs } from "@/design/scale";
+import { Body2, Body4 } from "@/design/text";
+import { ChatHistorySkeleton } from "./HistoryRow";
+import type { useGetChatsListQuery } from "./queries";
+
+type Chats = ReturnType<typeof useGetChatsListQuery>;
+
+/** Stands in the list's place while there is nothing to list. */
+export function HistoryEmpty({ chats, isSearch }: { chats: Chats; isSearch: boolean }) {
+  if (chats.isError) {
+    return (
+      <View style={styles.texts}>
+        <Body2>دریافت گفتگوها انجام نشد.</Body2>
+        <TextButton onPress={() => void (chats.data ? chats.fetchNextPage() : chats.refetch())}>تلاش دوباره</TextButton>
+      </View>
+    );
+  }
+  // Nothing is missing before every page was searched.
+  if (chats.isLoading || chats.hasNextPage) return <ChatHistorySkeleton />;
+  return (
+    <View style={styles.texts}>
+      <Body2>{isSearch ? "گفتگویی با این عنوان پیدا نشد." : "هنوز گفتگویی ندارید."}</Body2>
+      <Body4 color="$B400">
+        {isSearch ? "عنوان دیگری جستجو کنید." : "با نوشتن پیام یا انتخاب یک پیشنهاد شروع کنید."}
+      </Body4>
+    </View>
+  );
+}
+
+export function HistoryFooter({ chats }: { chats: Chats }) {
+  if (chats.isFetchingNextPage) return <AnimatedLoader mode="dark" style={styles.footer} />;
+  if (!chats.isFetchNextPageError) return null;
+  return (
+    <View style={styles.footer}>
+      <TextButton onPress={() => void chats.fetchNextPage()}>تلاش دوباره</TextButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { gap: vs(8), paddingHorizontal: PAGE_PX, paddingVertical: vs(24) },
+  footer: { alignItems: "center", justifyContent: "center", paddingVertical: vs(12) },
+});
