@@ -32,7 +32,7 @@ test("an order takes its metal once, and gives it back once, with what was paid"
 
   pay(second.id);
   expect(money()).toBe(before.money - second.amount);
-  expect(() => deliveries.draft(sara, one.id)).toThrow(expect.objectContaining({ code: "ALREADY_ORDERED" }));
+  expect(() => deliveries.draft(sara, one.id)).toThrow(expect.objectContaining({ code: "CLOSED" }));
   expect(() => deliveries.find(amir, one.id)).toThrow(expect.objectContaining({ code: "DELIVERY_NOT_FOUND" }));
 
   deliveries.withdraw(one);

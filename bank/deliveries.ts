@@ -126,7 +126,8 @@ export class Deliveries {
   draft(customer: Customer, trackingId: string): Order {
     const order = this.find(customer, trackingId);
     if (order.status === "PENDING_PAYMENT") this.end(order, "DRAFT");
-    if (order.status !== "DRAFT") throw new Refusal("این سفارش پیش از این ثبت شده است.", 409, "ALREADY_ORDERED");
+    if (order.status !== "DRAFT")
+      throw new Refusal("این درخواست بسته شده است. درخواست تازه‌ای ثبت کنید.", 409, "CLOSED");
     return order;
   }
 

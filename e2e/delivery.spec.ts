@@ -77,12 +77,17 @@ test("several quick presses are priced once, and an order beyond the holding sta
   await page.goBack();
   const before = bank.desk.requests("POST", `${DELIVERY}/evaluate`).length;
   const more = button(page, "یک کارت طلای نیم گرمی بیشتر");
-  await more.evaluate((element: HTMLElement) => [element.click(), element.click(), element.click()]);
+  await more.evaluate(async (element: HTMLElement) => {
+    for (let press = 0; press < 3; press++) {
+      element.click();
+      await new Promise((drawn) => setTimeout(drawn));
+    }
+  });
   await expect(page.getByText("۲٫۵ گرم")).toBeVisible();
   await expect(page.getByText("۲۴۶٬۰۰۰٬۰۰۰ ریال")).toBeVisible();
   expect(bank.desk.requests("POST", `${DELIVERY}/evaluate`)).toHaveLength(before + 1);
   await button(page, "تایید و ادامه").click();
-  await expect(toast(page)).toContainText("موجودی طلای شما");
+  await expect(toast(page)).toContainText("موجودی شما از طلا");
   await expect(page).toHaveURL(/select-weight/);
 });
 

@@ -90,7 +90,7 @@ const deliveryOf = (metal: string) => ({
   intro: {
     imageUrl: "/icons/pages/delivery.svg",
     title: `تحویل فیزیکی ${metal}`,
-    sections: rules(`دارایی ${metal} خود را به شکل کارت فلزی در یکی از شعبه‌ها تحویل بگیرید.`),
+    sections: rules(`موجودی ${metal} را به شکل کارت فلزی در یکی از شعبه‌ها تحویل بگیرید.`),
   },
   filters: { statuses: deliveryStatuses },
 });

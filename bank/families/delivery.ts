@@ -1,8 +1,8 @@
 import type * as api from "@/screens/physical-delivery/api";
-import { formattedFullDate, formattedTime, getCalendarFormat, toCompactJalaliDate } from "@/core/format/dates";
-import { fa2en } from "@/core/format/numbers";
+import { formattedFullDate, formattedTime } from "@/core/format/dates";
 import type { Bank } from "../bank";
 import type { Customer } from "../customers";
+import { isAskedFor } from "../days";
 import { branches, canWithdraw, Deliveries, feesOf, metals, milligramsOf, type Order } from "../deliveries";
 import { Refusal, Reply, type Router } from "../http";
 import { rials } from "../receipts";
@@ -25,8 +25,6 @@ const states: Record<api.PhysicalDeliveryStatusEnum, [statusPersian: string, pic
 export const deliveryStatuses = Object.entries(states).map(([status, [statusPersian]]) => ({ status, statusPersian }));
 
 const grams = (milligrams: number) => ({ value: (milligrams / 1000).toLocaleString("fa-IR"), unit: "گرم" });
-const dayOf = (moment: Date) =>
-  toCompactJalaliDate(fa2en(getCalendarFormat(moment, { month: "2-digit", day: "2-digit" })));
 const stateOf = ({ status }: Order) => states[status === "DRAFT" ? "PENDING_PAYMENT" : status];
 const linesOf = ({ lines }: Order) =>
   lines.map(({ card, count }) => ({ persianName: card.name, value: count.toLocaleString("fa-IR"), unit: "عدد" }));
@@ -80,15 +78,14 @@ export function delivery(router: Router, bank: Bank) {
   router.on<typeof api.getPhysicalDeliveryRequests>("GET", DELIVERY, ({ query, origin, customer }) => {
     const statuses = query.getAll("statuses");
     const commodity = query.get("commodity");
-    const found = deliveries.of(customer).filter((order) => {
-      const day = dayOf(order.createdAt);
-      return (
-        (!commodity || commodity === order.commodity) &&
-        (statuses.length === 0 || statuses.includes(order.status)) &&
-        day >= (query.get("fromDate") ?? "") &&
-        day <= (query.get("toDate") ?? "9")
+    const found = deliveries
+      .of(customer)
+      .filter(
+        (order) =>
+          (!commodity || commodity === order.commodity) &&
+          (statuses.length === 0 || statuses.includes(order.status)) &&
+          isAskedFor(query, order.createdAt),
       );
-    });
     const start = found.findIndex(({ id }) => id === query.get("lastId")) + 1;
     return {
       requests: found.slice(start, start + Number(query.get("limit") ?? 20)).map((order) => ({
@@ -138,7 +135,11 @@ export function delivery(router: Router, bank: Bank) {
     const { asset, title } = metals[order.commodity];
     const free = bank.savings.free(customer, asset);
     if (milligramsOf({ lines }) > free) {
-      throw new Refusal(`موجودی ${title} شما ${grams(free).value} گرم است و به این سفارش نمی‌رسد.`, 400, "NOT_ENOUGH");
+      throw new Refusal(
+        `موجودی شما از ${title} ${grams(free).value} گرم است و به این سفارش نمی‌رسد.`,
+        400,
+        "NOT_ENOUGH",
+      );
     }
     order.lines = lines;
     return { branches };
@@ -182,7 +183,7 @@ export function delivery(router: Router, bank: Bank) {
       const isPaid = order.status === "PREPARING";
       return {
         title: "لغو سفارش",
-        description: `با لغو این سفارش، وزن آن به دارایی ${title} شما برمی‌گردد.`,
+        description: `با لغو این سفارش، ${title} به دارایی شما برمی‌گردد.`,
         sections: [
           [
             { persianName: "کد رهگیری", value: order.serialNumber },

@@ -1,7 +1,7 @@
 import type { FlashListProps } from "@shopify/flash-list";
 import type { UseInfiniteQueryResult } from "@tanstack/react-query";
 import { type ReactNode, useEffect, useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { SecondaryButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
 import { AnimatedLoader } from "./Loaders";
@@ -60,7 +60,7 @@ export function PagedList<Row>({
   };
 
   const pull = { onRefresh: canRefresh ? refresh : undefined, refreshing: isPulled };
-  if (rows.length === 0) {
+  if (rows.length === 0 && !list.ListHeaderComponent) {
     return (
       <ScrollableYStack {...pull} style={styles.placeholder}>
         {placeholder()}
@@ -74,6 +74,7 @@ export function PagedList<Row>({
       data={rows}
       onEndReached={loadMore}
       onEndReachedThreshold={0.5}
+      ListEmptyComponent={<View style={styles.underHeader}>{placeholder()}</View>}
       ListFooterComponent={footer()}
     />
   );
@@ -81,6 +82,7 @@ export function PagedList<Row>({
 
 const styles = StyleSheet.create({
   placeholder: { flexGrow: 1, justifyContent: "center" },
+  underHeader: { paddingVertical: vs(24) },
   nextPage: { paddingVertical: vs(16) },
   retry: { alignSelf: "center", marginVertical: vs(16), paddingHorizontal: vs(24) },
 });

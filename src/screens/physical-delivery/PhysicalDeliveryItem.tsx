@@ -60,7 +60,7 @@ function Line({ label, value, isStrong }: { label: string; value?: string; isStr
 }
 
 const useStyles = createStyles((theme) => ({
-  card: { padding: vs(8), borderWidth: 1, borderRadius: vs(8), borderColor: theme.B800 },
+  card: { marginBottom: vs(8), padding: vs(8), borderWidth: 1, borderRadius: vs(8), borderColor: theme.B800 },
   row: { alignItems: "flex-start" },
   // The chevron's box reaches to the card's edge, where the date ends.
   texts: { paddingStart: vs(12), marginEnd: -vs(12) },

@@ -1,19 +1,13 @@
 import { router, Stack, useLocalSearchParams } from "expo-router";
 import { StyleSheet, View } from "react-native";
-import { getErrorDetail } from "@/core/api/client";
-import { LOAD_ERROR } from "@/core/api/error-state";
 import { toCompactJalaliDate } from "@/core/format/dates";
-import { ASSET_PREFIX } from "@/core/settings";
-import { IconButton, SecondaryButton } from "@/design/controls/Button";
+import { SecondaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
-import { AnimatedLoader } from "@/design/frames/Loaders";
-import { MemoizeImage } from "@/design/frames/MemoizeImage";
-import { RetryErrorState } from "@/design/frames/RetryErrorState";
-import { ScrollableFlashList } from "@/design/frames/ScrollableFlashList";
+import { EmptyState } from "@/design/frames/EmptyState";
+import { FilterButton } from "@/design/frames/FilterButton";
+import { PagedList } from "@/design/frames/PagedList";
 import { PAGE_PX, vs } from "@/design/scale";
-import { Body2, Heading2 } from "@/design/text";
-import { Filter } from "@/icons/Filter";
-import { FilterOn } from "@/icons/FilterOn";
+import { Heading2 } from "@/design/text";
 import { Plus2 } from "@/icons/Plus2";
 import { ServiceIntroHeaderButton } from "@/shell/intros/ServiceIntroHeaderButton";
 import { commodityOf, getCommodityTitle, getPhysicalDeliveryIntroKey } from "./commodity";
@@ -36,17 +30,9 @@ export function PhysicalDeliveryPage() {
       statuses: statuses?.split(","),
     },
   });
-  const { data, hasNextPage, isFetchingNextPage, fetchNextPage, refetch } = query;
+  const order = () =>
+    router.navigate({ pathname: "/investment/physical-delivery/new/select-weight", params: { commodity } });
 
-  const placeholder = () => {
-    if (query.isPending && query.errorUpdateCount === 0) return <AnimatedLoader mode="dark" style={styles.loader} />;
-    if (query.isSuccess) return <Empty />;
-    const message = getErrorDetail(query.error) ?? LOAD_ERROR;
-    return <RetryErrorState message={message} isRetrying={query.isFetching} onRetry={() => void refetch()} />;
-  };
-
-  const FilterIcon = fromDate || toDate || statuses ? FilterOn : Filter;
-  const openFilters = () => router.replace({ pathname: "/investment/physical-delivery/filters", params: filters });
   return (
     <>
       <Stack.Screen
@@ -55,44 +41,32 @@ export function PhysicalDeliveryPage() {
           headerLeft: () => (
             <>
               <ServiceIntroHeaderButton introKey={getPhysicalDeliveryIntroKey(commodity)} />
-              <IconButton aria-label="فیلترها" onPress={openFilters}>
-                <FilterIcon color="$P200" />
-              </IconButton>
+              <FilterButton
+                isOn={Boolean(fromDate || toDate || statuses)}
+                // The two take each other's place, so that back leads to the screen before them.
+                onPress={() => router.replace({ pathname: "/investment/physical-delivery/filters", params: filters })}
+              />
             </>
           ),
         }}
       />
-      <ScrollableFlashList
-        data={data?.pages.flat()}
+      <PagedList
+        query={query}
+        rows={query.data}
         keyExtractor={({ id }) => id}
-        renderItem={({ item }) => (
-          <View style={styles.item}>
-            <PhysicalDeliveryItem item={item} />
-          </View>
-        )}
+        renderItem={({ item }) => <PhysicalDeliveryItem item={item} />}
+        canRefresh
         ListHeaderComponent={
           <View style={styles.header}>
             <PhysicalDeliveryBalance commodity={commodity} />
             <Heading2>درخواست‌های تحویل</Heading2>
           </View>
         }
-        ListEmptyComponent={placeholder()}
-        ListFooterComponent={isFetchingNextPage ? <AnimatedLoader mode="dark" style={styles.loader} /> : null}
-        onEndReached={() => {
-          if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
-        }}
-        onEndReachedThreshold={0.5}
-        onRefresh={() => void refetch()}
-        refreshing={query.isRefetching}
+        empty={<EmptyState picture="archive-empty">در حال حاضر درخواستی برای تحویل فیزیکی ثبت نکرده‌اید.</EmptyState>}
         contentContainerStyle={styles.list}
       />
       <ScreenFooter>
-        <SecondaryButton
-          icon={<Plus2 color="$primary" />}
-          onPress={() =>
-            router.navigate({ pathname: "/investment/physical-delivery/new/select-weight", params: { commodity } })
-          }
-        >
+        <SecondaryButton icon={<Plus2 color="$primary" />} onPress={order}>
           ثبت درخواست
         </SecondaryButton>
       </ScreenFooter>
@@ -100,21 +74,7 @@ export function PhysicalDeliveryPage() {
   );
 }
 
-function Empty() {
-  return (
-    <View style={styles.empty}>
-      <MemoizeImage source={{ uri: `${ASSET_PREFIX}/icons/pages/archive-empty.svg` }} style={styles.picture} />
-      <Body2 style={styles.emptyText}>در حال حاضر درخواستی برای تحویل فیزیکی ثبت نکرده‌اید.</Body2>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   list: { paddingHorizontal: PAGE_PX },
-  header: { gap: vs(16), paddingTop: vs(8), paddingBottom: vs(8) },
-  item: { paddingBottom: vs(8) },
-  loader: { paddingVertical: vs(16) },
-  empty: { alignItems: "center", gap: vs(16), paddingVertical: vs(24) },
-  picture: { width: vs(128), height: vs(128) },
-  emptyText: { textAlign: "center" },
+  header: { gap: vs(16), paddingVertical: vs(8) },
 });

@@ -4,7 +4,7 @@ import { IconButton } from "@/design/controls/Button";
 import { Avatar } from "@/design/frames/Avatar";
 import { OutlinedCard } from "@/design/frames/OutlinedCard";
 import { vs } from "@/design/scale";
-import { Body1, Heading1 } from "@/design/text";
+import { Body1, Body2 } from "@/design/text";
 import { Gold } from "@/icons/Gold";
 import { Plus } from "@/icons/Plus";
 import { Silver } from "@/icons/Silver";
@@ -34,7 +34,9 @@ export function PhysicalDeliveryProductRow({ product, count, onChange, commodity
           onPress={() => onChange(count - 1)}
           style={styles.step}
         >
-          <Heading1>−</Heading1>
+          <Body2 color="$B400" style={styles.minus}>
+            −
+          </Body2>
         </IconButton>
         <Body1 aria-live="polite" style={styles.count}>
           {toFaNum(count)}
@@ -57,5 +59,7 @@ const styles = StyleSheet.create({
   name: { flex: 1 },
   stepper: { flexDirection: "row", alignItems: "center", gap: vs(4) },
   step: { width: vs(40), height: vs(40) },
+  // As wide as the plus beside it.
+  minus: { fontSize: vs(36), lineHeight: vs(40) },
   count: { minWidth: vs(28), textAlign: "center" },
 });

@@ -3,6 +3,7 @@ import { pathSegment } from "@/core/api/path-segment";
 import {
   asBoolean,
   asFigure,
+  asMoment,
   asOptionalNumber,
   asOptionalString,
   asString,
@@ -33,7 +34,7 @@ const listedRequest = recordOf(
     branch: recordOf({ name: asOptionalString }),
     totalGrams: asFigure,
     totalPaymentAmount: asFigure,
-    createdAt: asOptionalString,
+    createdAt: asMoment,
   },
   "id",
 );

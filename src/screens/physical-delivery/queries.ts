@@ -1,7 +1,8 @@
 import { useInfiniteQuery, useMutation, useQuery } from "@tanstack/react-query";
 import { payloadOf } from "@/core/api/error-state";
 import { useFocusQuery } from "@/core/focus-query";
-import { queryClient } from "@/core/query-client";
+import { afterLastId, joinPages, toPage } from "@/core/paging";
+import { KEPT_FOR_RETURN, queryClient } from "@/core/query-client";
 import * as api from "./api";
 
 const LIST = "GET_PHYSICAL_DELIVERY_LIST";
@@ -10,18 +11,20 @@ const PAGE_SIZE = 20;
 
 const refreshLists = () => void queryClient.invalidateQueries({ queryKey: [LIST] });
 
-/** Pages go on from the last request of the page before; only a full page has a next one. */
+/** Pages go on from the last request of the page before. The list is kept for the way back from its filters. */
 export const useGetPhysicalDeliveryInfiniteQuery = ({ params }: { params: api.PhysicalDeliveryListParams }) =>
   useInfiniteQuery({
+    ...KEPT_FOR_RETURN,
     queryKey: [LIST, params],
     initialPageParam: "",
     queryFn: async ({ pageParam }) => {
       const answer = await api.getPhysicalDeliveryRequests({
         params: { lastId: pageParam, limit: PAGE_SIZE, ...params },
       });
-      return payloadOf(answer).requests ?? [];
+      return toPage(payloadOf(answer).requests ?? [], PAGE_SIZE);
     },
-    getNextPageParam: (page) => (page.length < PAGE_SIZE ? undefined : page.at(-1)?.id),
+    getNextPageParam: afterLastId,
+    select: joinPages,
   });
 
 export const useGetPhysicalDeliveryRequestQuery = ({ id }: { id: string }) =>
