@@ -25,6 +25,8 @@ async function chooseUnit(page: Page, unit: RegExp) {
   await button(page, /واحد وزن/).click();
   await page.getByRole("radio", { name: unit }).click();
   await button(page, "تایید").click();
+  // Closing, the sheet gives the focus back.
+  await expect(button(page, "تایید")).toBeHidden();
 }
 
 async function pay(page: Page) {
