@@ -6,6 +6,7 @@ import { Favourites } from "./favourites";
 import { recallPast } from "./history";
 import { Refusal } from "./http";
 import { Ledger } from "./ledger";
+import { Openings } from "./openings";
 import { Payments } from "./payments";
 import { Receipts } from "./receipts";
 import { Referrals } from "./referrals";
@@ -25,6 +26,8 @@ export interface BankOptions {
   steadyPrices?: boolean;
 }
 
+const bearer = (authorization = "") => authorization.replace(/^Bearer /, "");
+
 /** The whole state of the stand-in bank; a new one starts fresh. */
 export class Bank {
   readonly ledger = new Ledger();
@@ -37,7 +40,10 @@ export class Bank {
   readonly bills: Bills;
   readonly cards: Cards;
   readonly savings: Savings;
+  readonly openings = new Openings(this);
   private tokens = new Map<string, Customer>();
+  /** Tokens that open no session, only the reset of a password. */
+  private visits = new Map<string, Customer>();
   private codes = new Map<string, SentCode>();
 
   constructor(private options: BankOptions = {}) {
@@ -75,9 +81,24 @@ export class Bank {
 
   /** Whose session this is; the refusal that the app answers with a new login when it is nobody's. */
   session(authorization: string | undefined): Customer {
-    const customer = this.tokens.get(authorization?.replace(/^Bearer /, "") ?? "");
+    const customer = this.tokens.get(bearer(authorization));
     if (!customer) throw new Refusal("نشست شما به پایان رسیده است. دوباره وارد شوید.", 401, "UNAUTHORIZED");
     return customer;
+  }
+
+  letVisit(customer: Customer): string {
+    const token = randomUUID();
+    this.visits.set(token, customer);
+    return token;
+  }
+
+  /** Whoever is signed in or resets their password. */
+  visitor(authorization: string | undefined): Customer {
+    return this.visits.get(bearer(authorization)) ?? this.session(authorization);
+  }
+
+  endVisit(authorization: string | undefined) {
+    this.visits.delete(bearer(authorization));
   }
 
   /** Ends every session, as a bank does at night. */

@@ -166,3 +166,16 @@ export function cardFace(name: string) {
 <path fill="#fff" opacity=".8" transform="translate(12 196)" d="${LOGO}"/>`;
   return svg(162, 256, surface + (side === "back" ? back : front));
 }
+
+/** Where the serial stands on the back of a national card. */
+export const nationalCardBack = () =>
+  svg(
+    312,
+    200,
+    `<rect x="6" y="6" width="300" height="188" rx="14" fill="#EAF1F6" stroke="#A9BCC9" stroke-width="2"/>
+<rect x="20" y="20" width="104" height="26" rx="6" fill="#fff" stroke="${CRIMSON}" stroke-width="3"/>
+<path d="M30 33h10M44 33h10M58 33h10M72 33h10M86 33h10M100 33h10" stroke="#33414B" stroke-width="5"/>
+<g fill="#C9D8E2"><rect x="176" y="24" width="112" height="10" rx="5"/><rect x="206" y="44" width="82" height="10" rx="5"/>
+<rect x="24" y="70" width="60" height="48" rx="8" fill="#D9B765"/></g>
+<path d="M24 150h264M24 164h264M24 178h210" stroke="#7E93A2" stroke-width="6" stroke-dasharray="9 4"/>`,
+  );

@@ -188,6 +188,16 @@ function configFor(customer: Customer | undefined): RemoteConfig {
         sections: rules("بدون مراجعه به شعبه وام بگیرید."),
       },
     },
+    registration: {
+      waitingMessage: {
+        title: "حساب شما در حال ساخت است",
+        text: "بررسی اطلاعات چند لحظه زمان می‌برد. لطفاً همین‌جا بمانید.",
+      },
+      bankBranchRequiredMessage: {
+        title: "مراجعه به شعبه لازم است",
+        text: "برای ادامه افتتاح حساب، با کارت ملی خود به نزدیک‌ترین شعبه بانک کلواز بروید.",
+      },
+    },
     prediction: { intro: rules("نتیجه بازی‌ها را پیش‌بینی کنید و جایزه بگیرید.") },
     card: {
       reactivation: { intro: rules("کارت شما بی‌درنگ پس از پرداخت کارمزد دوباره فعال می‌شود."), fee: BLOCKING_FEE },

@@ -18,7 +18,8 @@ export function iam(router: Router, bank: Bank) {
   const byId = (userId: string) => known((customer) => customer.userId === userId, "کاربر پیدا نشد.");
   const byPassword = ({ identifier, password }: SignInPayload) => {
     const customer = bank.customers.find((one) => [one.phone, one.nationalId].includes(identifier));
-    if (!customer || customer.password !== password) throw new Refusal(WRONG_LOGIN, 401, "INVALID_CREDENTIALS");
+    if (!customer?.password || customer.password !== password)
+      throw new Refusal(WRONG_LOGIN, 401, "INVALID_CREDENTIALS");
     return customer;
   };
 

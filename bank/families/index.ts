@@ -24,6 +24,7 @@ import { payment } from "./payment";
 import { pictures } from "./pictures";
 import { postal } from "./postal";
 import { referral } from "./referral";
+import { registration } from "./registration";
 import { rules } from "./rules";
 import { services } from "./services";
 import { topUp } from "./top-up";
@@ -57,6 +58,7 @@ export const families: ((router: Router, bank: Bank) => void)[] = [
   pictures,
   postal,
   referral,
+  registration,
   rules,
   services,
   topUp,

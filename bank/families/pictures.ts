@@ -2,7 +2,7 @@ import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { campaignBanner, charityEmblem } from "../campaign-pictures";
 import { Raw, Refusal, type Router } from "../http";
-import { cardFace, icon, illustration, skin } from "../pictures";
+import { cardFace, icon, illustration, nationalCardBack, skin } from "../pictures";
 
 function svg(drawing: string | undefined) {
   if (!drawing) throw new Refusal("این تصویر پیدا نشد.", 404, "NOT_FOUND");
@@ -19,6 +19,7 @@ export function pictures(router: Router) {
   router.on("GET", "/icons/cards/[name]", ({ params }) => svg(cardFace(params.name ?? "")));
   router.on("GET", "/icons/charities/[name]", ({ params }) => svg(charityEmblem(params.name ?? "")));
   router.on("GET", "/icons/campaigns/[name]", ({ params }) => svg(campaignBanner(params.name ?? "")));
+  router.on("GET", "/images/national-card-back-serial.png", () => svg(nationalCardBack()));
   for (const folder of ["banners", "logos"]) {
     router.on("GET", `/icons/${folder}/[name]`, async ({ params }) => {
       const name = /^\w+\.svg$/.exec(params.name ?? "")?.[0];

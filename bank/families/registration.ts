@@ -1,0 +1,173 @@
+import type { uploadFile } from "@/capture/upload";
+import type * as api from "@/core/iam/api";
+import { randomUUID } from "node:crypto";
+import type { Bank } from "../bank";
+import type { Customer } from "../customers";
+import { Refusal, Reply, type Router } from "../http";
+
+const IAM = "/gw/v1/banking/iam";
+const SERIAL = /^[a-z0-9]{9,10}$/i;
+const MAX_FILE_BYTES = 20 * 1024 * 1024;
+
+/** The way from a stranger to an account, and back in for who has forgotten the password. */
+export function registration(router: Router, bank: Bank) {
+  const { openings, referrals } = bank;
+  const files = new Map<string, { owner: Customer; type: string }>();
+  /** Resets of passwords by their tracking id: who, and whether their face was seen. */
+  const resets = new Map<string, { customer: Customer; isVerified: boolean }>();
+
+  const fileOf = (owner: Customer, id: string, type: "image" | "video") => {
+    const file = files.get(id);
+    if (file?.owner !== owner || !file.type.startsWith(type)) {
+      throw new Refusal("فایل فرستاده‌شده پیدا نشد. دوباره بفرستید.", 400, "FILE_NOT_FOUND");
+    }
+  };
+  const checkSerial = (serial: string) => {
+    if (!SERIAL.test(serial)) throw new Refusal("سریال کارت ملی معتبر نیست.", 400, "INVALID_SERIAL");
+  };
+  const checkPassword = (password: string) => {
+    if (password.length < 8) throw new Refusal("این رمز عبور کوتاه است.", 400, "WEAK_PASSWORD");
+  };
+
+  router.on<typeof uploadFile>("POST", "/gw/v1/banking/file", ({ body, headers }) => {
+    const owner = bank.visitor(headers.authorization);
+    const [, type, data = ""] = /^data:((?:image|video)\/[\w.+-]+)[^,]*;base64,(.+)$/s.exec(body.base64Data) ?? [];
+    if (!type) throw new Refusal("این فایل خوانا نیست.", 400, "UNREADABLE_FILE");
+    if (data.length * 0.75 > MAX_FILE_BYTES) throw new Refusal("حجم فایل زیاد است.", 413, "FILE_TOO_LARGE");
+    const id = randomUUID();
+    files.set(id, { owner, type });
+    return { id };
+  });
+
+  router.on<typeof api.signUp>("POST", `${IAM}/sign-up`, ({ body }) => {
+    const customer = openings.apply(body.phone, body.nationalId);
+    bank.sendCode(customer.userId, customer.phone);
+    return new Reply({ userId: customer.userId }, "کد تایید ارسال شد.");
+  });
+
+  router.on<typeof api.setReferralCode>("PUT", `${IAM}/referral`, ({ body: { referralCode }, customer }) => {
+    if (referralCode) {
+      const referrer = bank.customers.find((one) => referrals.codeOf(one) === referralCode.trim().toUpperCase());
+      if (!referrer || referrer === customer) throw new Refusal("کد معرف معتبر نیست.", 400, "INVALID_REFERRAL_CODE");
+      if (!referrals.hasJoined(customer.phone)) referrals.join(referrer, customer.phone);
+    }
+    return openings.pass(customer, "REFERRAL");
+  });
+
+  router.on<typeof api.inquiryAndUpdate>("PUT", `${IAM}/inquiry-and-update`, ({ body, customer }) => {
+    checkSerial(body.serialNumber);
+    if (!/^1[34]\d{6}$/.test(body.birthDate)) throw new Refusal("تاریخ تولد معتبر نیست.", 400, "INVALID_BIRTH_DATE");
+    return openings.identify(customer, body.birthDate, body.serialNumber);
+  });
+
+  router.on<typeof api.syncToCore>("PUT", `${IAM}/phone-number/sync-to-core`, ({ customer }) =>
+    openings.takeOverPhone(customer),
+  );
+
+  router.on<typeof api.initPassword>("POST", `${IAM}/init-password`, ({ body, customer }) => {
+    checkPassword(body.password);
+    customer.password = body.password;
+    const answer = openings.pass(customer, "INIT_PASSWORD");
+    if (!body.bioMetricEnabled) return answer;
+    const bioToken = randomUUID();
+    customer.bioTokens.add(bioToken);
+    return { ...answer, bioToken };
+  });
+
+  router.on<typeof api.setPreferences>("PUT", `${IAM}/profile/preferences`, ({ body, customer }) => {
+    const { layout, tone } = body;
+    Object.assign(customer.profile.settings, { layout, tone });
+    return openings.pass(customer, "SET_PREFERENCES");
+  });
+
+  router.on<typeof api.confirmSignature>("PUT", `${IAM}/confirm-signature`, ({ body, customer }) => {
+    fileOf(customer, body.fileId, "image");
+    return openings.pass(customer, "SIGNATURE");
+  });
+
+  router.on<typeof api.confirmNationalCard>("PUT", `${IAM}/confirm-national-card`, ({ body, customer }) => {
+    fileOf(customer, body.frontFileId, "image");
+    fileOf(customer, body.backFileId, "image");
+    checkSerial(body.serialNumber);
+    customer.profile.details.nationalCardSerialNumber = body.serialNumber;
+    return openings.pass(customer, "NATIONAL_CARD_INFORMATION");
+  });
+
+  router.on<typeof api.confirmInformation>(
+    "PUT",
+    `${IAM}/confirm-information`,
+    ({ body, customer: { profile }, customer }) => {
+      if (!/^\d{10}$/.test(body.postalCode)) throw new Refusal("کد پستی معتبر نیست.", 400, "INVALID_POSTAL_CODE");
+      Object.assign(profile.details, {
+        birthLocationId: body.birthLocationCityId,
+        birthLocation: body.birthLocationCityIdLabel,
+        identityIssuanceLocationId: body.issuanceCityId,
+        identityIssuanceLocation: body.issuanceCityIdLabel,
+        maritalStatus: body.maritalStatus,
+        homePhone: body.homePhone,
+      });
+      profile.address.list = [{ address: body.address, postalCode: body.postalCode }];
+      return openings.pass(customer, "DETAIL_INFORMATION");
+    },
+  );
+
+  const kycText = ({ profile: { details }, nationalId }: Customer) =>
+    `اینجانب ${details.firstName} ${details.lastName} با کد ملی ${nationalId} درخواست افتتاح حساب در تیکسابانک را دارم.`;
+  router.on<typeof api.getKYCText>("GET", `${IAM}/kyc-text`, ({ customer }) => kycText(customer));
+  router.on<typeof api.identityVerification>("PUT", `${IAM}/identity-verification`, ({ body, customer }) => {
+    fileOf(customer, body.imageId, "image");
+    fileOf(customer, body.videoId, "video");
+    if (body.kycText !== kycText(customer)) throw new Refusal("متن خوانده‌شده درست نیست.", 400, "WRONG_TEXT");
+    return openings.pass(customer, "IDENTITY_VERIFICATION");
+  });
+
+  router.on<typeof api.updateNationalCardSerial>("PUT", `${IAM}/update-national-card-serial`, ({ body, customer }) => {
+    checkSerial(body.serialNumber);
+    customer.profile.details.nationalCardSerialNumber = body.serialNumber;
+    return openings.pass(customer, "NATIONAL_ID_SERIAL_CORRECTION");
+  });
+
+  router.on<typeof api.registerInBank>("PUT", `${IAM}/register-in-bank`, ({ customer }) => openings.open(customer));
+
+  router.on<typeof api.forgetPassword>("POST", `${IAM}/forget-password`, ({ body }) => {
+    const customer = bank.customers.find((one) => one.phone === body.phone && one.nationalId === body.nationalId);
+    if (!customer) throw new Refusal("شماره همراه و کد ملی با هم همخوانی ندارند.", 400, "USER_NOT_FOUND");
+    bank.sendCode(customer.userId, customer.phone);
+    return new Reply({ userId: customer.userId }, "کد تایید ارسال شد.");
+  });
+
+  router.on<typeof api.forgetPasswordVerifyCode>("POST", `${IAM}/forget-password/verify-code`, ({ body }) => {
+    const customer = bank.customers.find(({ userId }) => userId === body.userId);
+    if (!customer) throw new Refusal("کاربر پیدا نشد.", 400, "USER_NOT_FOUND");
+    bank.checkCode(customer.userId, body.code);
+    const trackingId = randomUUID();
+    resets.set(trackingId, { customer, isVerified: false });
+    return { token: bank.letVisit(customer), trackingId };
+  });
+
+  const resetOf = (visitor: Customer, trackingId: string, isVerified: boolean) => {
+    const reset = resets.get(trackingId);
+    if (reset?.customer !== visitor || reset.isVerified !== isVerified) {
+      throw new Refusal("این درخواست معتبر نیست. از ابتدا شروع کنید.", 400, "INVALID_TRACKING_ID");
+    }
+    resets.delete(trackingId);
+  };
+
+  router.on<typeof api.forgetPasswordKyc>("POST", `${IAM}/forget-password/kyc`, ({ body, headers }) => {
+    const customer = bank.visitor(headers.authorization);
+    fileOf(customer, body.imageId, "image");
+    resetOf(customer, body.trackingId, false);
+    const trackingId = randomUUID();
+    resets.set(trackingId, { customer, isVerified: true });
+    return { trackingId };
+  });
+
+  router.on<typeof api.forgetPasswordSetPassword>("PUT", `${IAM}/forget-password`, ({ body, headers }) => {
+    const customer = bank.visitor(headers.authorization);
+    checkPassword(body.password);
+    resetOf(customer, body.trackingId, true);
+    customer.password = body.password;
+    bank.endVisit(headers.authorization);
+    return new Reply(null, "رمز عبور شما تغییر کرد.");
+  });
+}

@@ -1,0 +1,37 @@
+import { useMutation } from "@tanstack/react-query";
+import { apiClient } from "@/core/api/client";
+import { asString, recordOf } from "@/core/format/records";
+import { fileToBase64 } from "./file-to-base64";
+
+/** In megabytes. */
+export const MAX_FILE_SIZE = 3;
+export const IMAGE_MIME_TYPES = ["image/jpeg", "image/png"];
+
+interface Upload {
+  fileName: string;
+  mimeType: string;
+  /** The whole data URI. */
+  base64Data: string;
+}
+
+/** `headers` may carry a bearer token of the caller's own. */
+interface Sends<Payload> {
+  payload: Payload;
+  headers?: Record<string, string>;
+}
+
+const storedFile = recordOf({ id: asString }, "id");
+
+export const uploadFile = ({ payload, headers }: Sends<Upload>) =>
+  apiClient.post("/gw/v1/banking/file", payload, { headers, read: storedFile });
+
+export async function uploadFileFromUri({
+  payload: { fileUri, ...payload },
+  headers,
+}: Sends<Omit<Upload, "base64Data"> & { fileUri: string }>) {
+  const base64Data = fileUri.startsWith("data:") ? fileUri : (await fileToBase64(fileUri)).base64;
+  return uploadFile({ payload: { ...payload, base64Data }, headers });
+}
+
+export const useUploadFileMutation = () => useMutation({ mutationFn: uploadFile });
+export const useUploadFileFromUriMutation = () => useMutation({ mutationFn: uploadFileFromUri });
