@@ -68,12 +68,17 @@ export async function holdAnswer(page: Page, path: string) {
   };
 }
 
-/** Home has loaded when it returns, so that a planned answer goes to the call it is meant for. */
-export async function signIn(page: Page, phone = "09120000001") {
+/** Signs in; `arrivesAt` says where, for customers whose account isn't open yet. */
+export async function enter(page: Page, phone: string, arrivesAt: RegExp) {
   await page.goto("/");
   await field(page, "شماره همراه/ کد ملی").fill(phone);
   await field(page, "رمز عبور").fill(DEMO_PASSWORD);
   await button(page, "ورود").click();
-  await expect(page).toHaveURL(/\/home$/);
+  await expect(page).toHaveURL(arrivesAt);
+}
+
+/** Home has loaded when it returns, so that a planned answer goes to the call it is meant for. */
+export async function signIn(page: Page, phone = "09120000001") {
+  await enter(page, phone, /\/home$/);
   await expect(button(page, "انتقال هوشمند")).toBeVisible();
 }

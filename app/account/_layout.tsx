@@ -1,1 +1,1 @@
-export { PlaceholderLayout as default } from "@/shell/entry/PlaceholderLayout";
+export { ProfileLayout as default } from "@/screens/open-account/ProfileLayout";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { AccountCreation as default } from "@/screens/open-account/AccountCreation";

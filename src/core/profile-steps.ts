@@ -1,6 +1,7 @@
 import { type Href, useRouter } from "expo-router";
 import { useAuthStore } from "./auth-store";
 import type { ProfileStepsEnum } from "./iam/types";
+import { useStandsHere } from "./place";
 import { toastService } from "./toast";
 
 const LOGIN_PATH = "/auth/login";
@@ -32,13 +33,20 @@ export function getStepPath(step: string | null | undefined): Href {
   return step && Object.hasOwn(PROFILE_STEPS, step) ? PROFILE_STEPS[step as ProfileStepsEnum] : LOGIN_PATH;
 }
 
+/** Whoever stands at one of these steps has no account yet that the rest of the app could show. */
+export const isOpeningAccount = (step: string | null) =>
+  step !== "CARD_ISSUANCE" && String(getStepPath(step)).startsWith("/account/");
+
 /** Moves the user on with the step that the server has answered. */
 export function useStepRouter() {
   const router = useRouter();
   const { setStep } = useAuthStore.getState();
+  const standsHere = useStandsHere();
   return {
     getPath: getStepPath,
+    /** Does nothing once the customer has turned away from the screen whose answer named the step. */
     replace: (step: ProfileStepsEnum) => {
+      if (!standsHere()) return;
       // What failed before this step no longer matters.
       toastService.hideError();
       setStep(step);

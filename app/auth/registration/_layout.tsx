@@ -1,1 +1,1 @@
-export { PlaceholderLayout as default } from "@/shell/entry/PlaceholderLayout";
+export { RegistrationLayout as default } from "@/screens/auth/registration/RegistrationLayout";

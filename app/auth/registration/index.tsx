@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { RegistrationPage as default } from "@/screens/auth/registration/RegistrationPage";

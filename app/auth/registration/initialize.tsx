@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { InitializeRegistrationPage as default } from "@/screens/auth/registration/InitializeRegistrationPage";

@@ -13,8 +13,10 @@ import {
   type ProfileToneEnum,
   type SignInAnswer,
   type SignInPayload,
-  type StepAnswer,
+  type ProfileStepsEnum,
   postalAddress,
+  stepAnswer,
+  stepFields,
   userAddresses,
   userProfile,
 } from "./types";
@@ -52,29 +54,35 @@ export const getCode = ({ params }: { params: { trackingId: string } }) => apiCl
 
 // Steps of opening an account
 export const initPassword = ({ payload }: Sends<InitPasswordPayload>) =>
-  apiClient.post<StepAnswer & Partial<BioTokenAnswer>>(`${IAM}/init-password`, payload);
+  apiClient.post(`${IAM}/init-password`, payload, {
+    read: recordOf({ ...stepFields, bioToken: asOptionalString }, "step"),
+  });
 export const setPreferences = ({ payload }: Sends<{ layout: ProfileLayoutEnum; tone: ProfileToneEnum }>) =>
-  apiClient.put<StepAnswer>(`${IAM}/profile/preferences`, payload);
+  apiClient.put(`${IAM}/profile/preferences`, payload, { read: stepAnswer });
 export const inquiryAndUpdate = ({ payload }: Sends<{ birthDate: string; serialNumber: string }>) =>
-  apiClient.put<StepAnswer>(`${IAM}/inquiry-and-update`, payload);
+  apiClient.put(`${IAM}/inquiry-and-update`, payload, { read: stepAnswer });
 export const getKYCText = () => apiClient.get<string>(`${IAM}/kyc-text`);
 export const identityVerification = ({ payload }: Sends<IdentityVerificationPayload>) =>
-  apiClient.put<StepAnswer>(`${IAM}/identity-verification`, payload);
+  apiClient.put(`${IAM}/identity-verification`, payload, { read: stepAnswer });
 export const confirmSignature = ({ payload }: Sends<{ fileId: string }>) =>
-  apiClient.put<StepAnswer>(`${IAM}/confirm-signature`, payload);
+  apiClient.put(`${IAM}/confirm-signature`, payload, { read: stepAnswer });
 export const confirmNationalCard = ({ payload }: Sends<NationalCardPayload>) =>
-  apiClient.put<StepAnswer>(`${IAM}/confirm-national-card`, payload);
+  apiClient.put(`${IAM}/confirm-national-card`, payload, { read: stepAnswer });
 export const updateNationalCardSerial = ({ payload }: Sends<{ serialNumber: string }>) =>
-  apiClient.put<StepAnswer>(`${IAM}/update-national-card-serial`, payload);
+  apiClient.put(`${IAM}/update-national-card-serial`, payload, { read: stepAnswer });
 export const confirmInformation = ({ payload }: Sends<CompleteInformationPayload>) =>
-  apiClient.put<StepAnswer>(`${IAM}/confirm-information`, payload);
+  apiClient.put(`${IAM}/confirm-information`, payload, { read: stepAnswer });
 export const setReferralCode = ({ payload }: Sends<{ referralCode: string | null }>) =>
-  apiClient.put<StepAnswer>(`${IAM}/referral`, payload);
+  apiClient.put(`${IAM}/referral`, payload, { read: stepAnswer });
 export const registerInBank = () =>
-  apiClient.put<Partial<StepAnswer>>(`${IAM}/register-in-bank`, undefined, { ignoresSuccessFlag: true });
+  apiClient.put<{ step?: ProfileStepsEnum } | undefined>(`${IAM}/register-in-bank`, undefined, {
+    ignoresSuccessFlag: true,
+  });
 export const ignoreCardStep = () => apiClient.patch(`${IAM}/card-steps/ignored`, undefined, { expectsNothing: true });
 export const syncToCore = () =>
-  apiClient.put<Omit<SignInAnswer, "token"> & { token?: string }>(`${IAM}/phone-number/sync-to-core`);
+  apiClient.put(`${IAM}/phone-number/sync-to-core`, undefined, {
+    read: recordOf({ ...stepFields, token: asOptionalString, userId: asOptionalString }, "step"),
+  });
 
 // Profile
 export const getProfile = (options?: { headers?: Record<string, string> }) =>

@@ -67,9 +67,10 @@ export interface SignInAnswer {
   userId: string;
 }
 
-export interface StepAnswer {
-  step: ProfileStepsEnum;
-}
+/** A step that this version doesn't know leads to the login. */
+const anyStep = (value: unknown) => (typeof value === "string" && value ? (value as ProfileStepsEnum) : undefined);
+export const stepFields = { step: anyStep };
+export const stepAnswer = recordOf(stepFields, "step");
 
 export interface BioTokenAnswer {
   bioToken: string;

@@ -9,7 +9,7 @@ import { PrimaryButton } from "@/design/controls/Button";
 import { Body2, Heading2 } from "@/design/text";
 import { useActivateCardMutation } from "@/screens/cards/queries";
 import { LaterButton } from "./LaterButton";
-import { halves, OrderPage } from "./OrderPage";
+import { halves, PicturePage } from "@/design/frames/PicturePage";
 import { Stepper } from "./Stepper";
 
 const type = ADTRACE_CARD_TYPE.simple;
@@ -56,10 +56,10 @@ export function DynamicPasswordPage(props: { stepper: ReactNode; buttons: ReactN
   return (
     <>
       <Stack.Screen options={{ headerTitle: "رمز پویا" }} />
-      <OrderPage {...props} picture="card-activation">
+      <PicturePage {...props} picture="card-activation">
         <Heading2 style={styles.heading}>فعال سازی رمز پویا</Heading2>
         <Body2>{`با زدن بر روی دکمه "فعال سازی" رمز پویا برای کارت شما فعال می‌شود.`}</Body2>
-      </OrderPage>
+      </PicturePage>
     </>
   );
 }

@@ -18,7 +18,7 @@ import { createStyles } from "@/design/styles";
 import { Body1, Body2, Body4 } from "@/design/text";
 import { Pin } from "@/icons/Pin";
 import { Plus } from "@/icons/Plus";
-import { halves } from "./OrderPage";
+import { halves } from "@/design/frames/PicturePage";
 
 interface CardShipmentScreenProps {
   stepper: ReactNode;

@@ -8,7 +8,7 @@ import { Skeleton } from "@/design/frames/Skeleton";
 import { Body2 } from "@/design/text";
 import { isPanMode } from "@/screens/cards/api";
 import { LaterButton } from "./LaterButton";
-import { halves, OrderPage } from "./OrderPage";
+import { halves, PicturePage } from "@/design/frames/PicturePage";
 import { Stepper } from "./Stepper";
 
 /** Says what ordering a card takes. */
@@ -27,7 +27,7 @@ export function IssueCardIndex() {
   return (
     <>
       <Stack.Screen options={{ headerTitle: "درخواست کارت" }} />
-      <OrderPage
+      <PicturePage
         picture="card-issuance"
         buttons={
           <>
@@ -48,7 +48,7 @@ export function IssueCardIndex() {
           <Body2>{name} عزیز شما می‌توانید با زدن دکمه شروع و گذراندن مراحل زیر، سفارش تیکساکارت خود را ثبت کنید</Body2>
         )}
         <Stepper active={1} direction="vertical" slots={{}} />
-      </OrderPage>
+      </PicturePage>
     </>
   );
 }

@@ -4,7 +4,7 @@ import { useIgnoreCardStepMutation } from "@/core/iam/queries";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { SecondaryButton } from "@/design/controls/Button";
-import { halves } from "./OrderPage";
+import { halves } from "@/design/frames/PicturePage";
 
 /** Puts the card off: the bank no longer asks for it at the next sign-in. */
 export function LaterButton({ children, onPostponed }: { children: ReactNode; onPostponed?: () => void }) {

@@ -5,7 +5,7 @@ import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceIt } from "@/core/analytics";
 import { useTranslation } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Body2, Heading2 } from "@/design/text";
-import { halves, OrderPage } from "./OrderPage";
+import { halves, PicturePage } from "@/design/frames/PicturePage";
 import { Stepper, VipStepper } from "./Stepper";
 
 /** The card is ordered, and nothing had to be paid. */
@@ -48,7 +48,7 @@ function SuccessPage({ type, stepper, heading, buttonText, next }: SuccessPagePr
   return (
     <>
       <Stack.Screen options={{ headerTitle: t("issueCard:success.title"), headerBackVisible: false }} />
-      <OrderPage
+      <PicturePage
         stepper={stepper}
         picture="success-issue-card"
         buttons={
@@ -59,7 +59,7 @@ function SuccessPage({ type, stepper, heading, buttonText, next }: SuccessPagePr
       >
         <Heading2 style={styles.heading}>{heading}</Heading2>
         <Body2>{t("issueCard:success.secondaryDescription")}</Body2>
-      </OrderPage>
+      </PicturePage>
     </>
   );
 }

@@ -1,6 +1,7 @@
 import { Redirect, Stack } from "expo-router";
 import { useAuthStore } from "@/core/auth-store";
 import { StackHeader } from "@/design/frames/Header";
+import { getStepPath, isOpeningAccount } from "@/core/profile-steps";
 import StatusBar from "@/design/StatusBar";
 import { useTheme } from "@/design/styles";
 import { IntroProvider } from "@/shell/intros/IntroProvider";
@@ -12,8 +13,9 @@ const sections = ["(tabs)", "smart-transfer", "tiksayari", "credit"];
 /** Everything that only a signed-in user may see. */
 export function AppLayout() {
   const { background } = useTheme();
-  const isSignedIn = useAuthStore((state) => state.step !== null);
-  if (!isSignedIn) return <Redirect href="/auth/login" />;
+  const step = useAuthStore((state) => state.step);
+  if (!step) return <Redirect href="/auth/login" />;
+  if (isOpeningAccount(step)) return <Redirect href={getStepPath(step)} />;
   return (
     <IntroProvider>
       <StatusBar />

@@ -1,9 +1,7 @@
-import { Stack } from "expo-router";
 import { useEffect } from "react";
 import { useWatch } from "react-hook-form";
 import { ADTRACE_EVENTS, traceIt } from "@/core/analytics";
-import { IconButton } from "@/design/controls/Button";
-import { TiksaBankLogo } from "@/icons/TiksaBankLogo";
+import { LogoHeader } from "@/screens/auth/LogoHeader";
 import { useLoginForm } from "./form";
 import { OtpForm } from "./OtpForm";
 import { UsernameForm } from "./UsernameForm";
@@ -18,17 +16,9 @@ export function Login() {
 
   return (
     <>
-      <Stack.Screen options={{ headerTitle: () => null, headerRight: () => <Logo /> }} />
+      <LogoHeader />
       <VpnConnectedAlert />
       {tab === "otp" ? <OtpForm /> : <UsernameForm />}
     </>
-  );
-}
-
-function Logo() {
-  return (
-    <IconButton>
-      <TiksaBankLogo />
-    </IconButton>
   );
 }

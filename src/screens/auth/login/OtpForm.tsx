@@ -10,9 +10,9 @@ import type { PhoneIdentityPayload } from "@/core/iam/types";
 import { useOnePress } from "@/core/one-press";
 import "@/core/validation";
 import { useAppForm } from "@/design/controls/form";
-import { InputController } from "@/design/controls/Input";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { vs } from "@/design/scale";
+import { IdentityFields } from "@/screens/auth/IdentityFields";
 import { useLoginForm } from "./form";
 import { LoginTab } from "./LoginTab";
 
@@ -53,30 +53,7 @@ export function OtpForm() {
     <LoginTab tab="otp" onSubmit={submit} isLoading={isPending}>
       <FormProvider {...form}>
         <LockedWhile busy={isPending} style={{ gap: vs(16) }}>
-          <InputController
-            name="phone"
-            label="شماره همراه"
-            placeholder="شماره همراه خود را وارد کنید"
-            helperText="مثال: 09123456789"
-            inputMode="numeric"
-            onlyNumbers
-            maxLength={11}
-            returnKeyType="next"
-            blurOnSubmit={false}
-            onSubmitEditing={submit}
-          />
-          <InputController
-            name="nationalId"
-            label="کد ملی"
-            placeholder="کد ملی خود را وارد کنید"
-            helperText="مثال: 0019999990"
-            inputMode="numeric"
-            onlyNumbers
-            maxLength={10}
-            returnKeyType="done"
-            blurOnSubmit={false}
-            onSubmitEditing={submit}
-          />
+          <IdentityFields onSubmit={submit} />
         </LockedWhile>
       </FormProvider>
     </LoginTab>

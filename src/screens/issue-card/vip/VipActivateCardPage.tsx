@@ -3,7 +3,7 @@ import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceIt } from "@/core/analytics";
 import { useTranslation } from "@/core/translations";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { DynamicPasswordPage } from "@/screens/issue-card/ActivateCardPage";
-import { halves } from "@/screens/issue-card/OrderPage";
+import { halves } from "@/design/frames/PicturePage";
 import { VipStepper } from "@/screens/issue-card/Stepper";
 import { useVipParams } from "./params";
 

@@ -1,30 +1,32 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { ASSET_PREFIX } from "@/core/settings";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
-import { MemoizeImage } from "@/design/frames/MemoizeImage";
-import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
+import { MemoizeImage } from "./MemoizeImage";
+import { ScrollableYStack } from "./ScrollableYStack";
 
-interface OrderPageProps {
+interface PicturePageProps {
   stepper?: ReactNode;
   /** Name of a page picture. */
   picture: string;
   children: ReactNode;
   /** A row of one or two buttons. */
-  buttons: ReactNode;
+  buttons?: ReactNode;
+  /** Of the page around picture and text. */
+  style?: ViewStyle;
 }
 
-/** A step of the order that only explains and asks: picture, text, buttons. */
-export function OrderPage({ stepper, picture, children, buttons }: OrderPageProps) {
+/** A step that only explains and asks: picture, text, buttons. */
+export function PicturePage({ stepper, picture, children, buttons, style }: PicturePageProps) {
   return (
     <>
       {stepper}
-      <ScrollableYStack style={styles.page}>
+      <ScrollableYStack style={[styles.page, style]}>
         <MemoizeImage source={`${ASSET_PREFIX}/icons/pages/${picture}.svg`} style={styles.picture} />
         <View style={styles.texts}>{children}</View>
       </ScrollableYStack>
-      <ScreenFooter style={styles.buttons}>{buttons}</ScreenFooter>
+      {buttons ? <ScreenFooter style={styles.buttons}>{buttons}</ScreenFooter> : null}
     </>
   );
 }

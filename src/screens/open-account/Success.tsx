@@ -1,0 +1,71 @@
+import { router, Stack } from "expo-router";
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { ADTRACE_EVENTS, traceIt } from "@/core/analytics";
+import { useGetFullName, useGetProfileQuery, useIgnoreCardStepMutation } from "@/core/iam/queries";
+import { useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import { useTranslation } from "@/core/translations";
+import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
+import { halves, PicturePage } from "@/design/frames/PicturePage";
+import { Skeleton } from "@/design/frames/Skeleton";
+import { vs } from "@/design/scale";
+import { Body2, Heading2 } from "@/design/text";
+import { Stepper } from "@/screens/issue-card/Stepper";
+
+const cardSteps = { stack: {} };
+
+/** The account is open; the first card may be ordered now or later. */
+export function Success() {
+  const { t } = useTranslation();
+  const profile = useGetProfileQuery();
+  const name = useGetFullName() || "کاربر";
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+  const { mutateAsync, isPending } = useIgnoreCardStepMutation();
+  useEffect(() => void traceIt(ADTRACE_EVENTS.tk_account_approved), []);
+
+  const postpone = async () => {
+    await mutateAsync();
+    nextStep(() => router.replace("/home"));
+  };
+
+  return (
+    <>
+      <Stack.Screen options={{ headerShown: false }} />
+      <PicturePage
+        picture="account-created"
+        style={{ paddingTop: vs(64) }}
+        buttons={
+          <>
+            <SecondaryButton isLoading={isPending} onPress={() => void onePress(postpone)} style={halves.later}>
+              {t("common:buttons.later")}
+            </SecondaryButton>
+            <PrimaryButton onPress={() => router.replace("/issue-card")} style={halves.goOn}>
+              {t("common:buttons.issueCard")}
+            </PrimaryButton>
+          </>
+        }
+      >
+        <Heading2 role="heading" style={styles.heading}>
+          حساب تیکسابانک شما ایجاد شد
+        </Heading2>
+        {profile.isPending ? (
+          <View style={styles.lines}>
+            <Skeleton fullWidth height={24} />
+            <Skeleton fullWidth height={24} />
+            <Skeleton width={60} height={24} />
+          </View>
+        ) : (
+          <Body2>
+            {name} گرامی به تیکسابانک خوش آمدید، شما می‌توانید با زدن دکمه درخواست کارت و گذراندن مراحل زیر، سفارش
+            تیکسابانک کارت خود را ثبت کنید.
+          </Body2>
+        )}
+        <Stepper direction="vertical" active={1} slots={cardSteps} />
+      </PicturePage>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ heading: { textAlign: "center" }, lines: { gap: vs(4) } });
