@@ -6,6 +6,7 @@ import {
   getTrustedPath,
   isAppReturnUrl,
   openAppPath,
+  openBrowser,
   openExternal,
   openInOtherApp,
   openPaymentBrowser,
@@ -51,6 +52,13 @@ describe("addresses from the server", () => {
   test("a social network's page opens in the network's own app", async () => {
     await openInOtherApp("https://social.example/bank");
     expect(whatOpened()).toEqual([["system", "https://social.example/bank"]]);
+  });
+
+  test("the browser gets nothing but web addresses", async () => {
+    for (const url of [...unsafe, "tel:021123", "tiksabnk://archive/12"]) await openBrowser(url);
+    expect(whatOpened()).toEqual([]);
+    await openBrowser("https://shop.example/");
+    expect(whatOpened()).toEqual([["browser", "https://shop.example/"]]);
   });
 
   test.each(unsafe)("%j opens nothing, whichever way", async (url) => {

@@ -68,16 +68,19 @@ function isOwnPage(encodedAddress: string): boolean {
   }
 }
 
-/** Opens a web address in the in-app browser; one in the app's scheme leads to its screen. */
+/** Opens a web address in the in-app browser; any other does nothing. */
 export async function openBrowser(url = ""): Promise<void> {
-  const path = getAppDeepLinkPath(url);
-  if (path) openAppPath(getTrustedPath(path));
-  else if (isWebAddress(url)) await showPage(url);
+  if (isWebAddress(url)) await showPage(url);
 }
 
-/** Opens a server's address: calls, mails and messages by the system, everything else in the browser. */
+/**
+ * Opens a server's address: calls, mails and messages by the system, one in the app's scheme as its screen, everything
+ * else in the browser.
+ */
 export async function openExternal(url = ""): Promise<void> {
-  await (isSystemAddress(url) ? openInSystem(url) : openBrowser(url));
+  const path = getAppDeepLinkPath(url);
+  if (path) openAppPath(getTrustedPath(path));
+  else await (isSystemAddress(url) ? openInSystem(url) : openBrowser(url));
 }
 
 /** Leaves a web address to the phone, which may have an app for it, as for a social network. */
@@ -93,7 +96,7 @@ export async function openPaymentBrowser(url = ""): Promise<PaymentBrowserResult
 /** Shows a page inside the app; `closeToHome` leaves it to the home tab instead of back. */
 export async function openWebView(action: Omit<ServiceAction, "actionType">, options?: { closeToHome?: boolean }) {
   const { url = "", name, persianName } = action;
-  if (!HAS_WEB_VIEW || !isWebAddress(url)) return openBrowser(url);
+  if (!HAS_WEB_VIEW || !isWebAddress(url)) return openExternal(url);
   router.navigate({
     pathname: "/web-view/[name]",
     params: {
@@ -136,7 +139,7 @@ export async function merchantWebView(action: ServiceAction): Promise<void> {
 export async function merchantExternal({ name }: Pick<ServiceAction, "name">): Promise<void> {
   const standsHere = markPlace();
   const url = await requestMerchantPage(name);
-  if (standsHere()) await openBrowser(url);
+  if (standsHere()) await openExternal(url);
 }
 
 /** Whether an address leads back into the app: its schemes and the hosts of the public site and the web app. */
