@@ -5,7 +5,8 @@ export type Asset = "funds" | "gold" | "silver";
 
 /** Rials for one unit of the fund, or for one gram. */
 const BASE_PRICE: Record<Asset, number> = { funds: 21_375, gold: 98_400_000, silver: 1_350_000 };
-const PRICE_HOLDS_MS = 60_000;
+/** A fund is valued once a day, metal all the time. */
+const PRICE_HOLDS_MS: Record<Asset, number> = { funds: 86_400_000, gold: 60_000, silver: 60_000 };
 
 /**
  * What customers own besides money, kept exactly: whole units of the fund, and metal in whole milligrams. Pledged things
@@ -14,13 +15,13 @@ const PRICE_HOLDS_MS = 60_000;
 export class Savings {
   private held = new Map<string, { owned: number; pledged: number }>();
 
-  /** Without `steadyPrices` they move a little every minute, as real ones do. */
+  /** Without `steadyPrices` they move a little, as real ones do. */
   constructor(private steadyPrices = false) {}
 
   price(asset: Asset, at = Date.now()): number {
     if (this.steadyPrices) return BASE_PRICE[asset];
-    const minute = Math.floor(at / PRICE_HOLDS_MS);
-    const drift = Math.sin(minute / 7) * 0.004 + Math.sin(minute / 61) * 0.008;
+    const step = Math.floor(at / PRICE_HOLDS_MS[asset]);
+    const drift = Math.sin(step / 7) * 0.004 + Math.sin(step / 61) * 0.008;
     return Math.round(BASE_PRICE[asset] * (1 + drift));
   }
 
@@ -34,7 +35,7 @@ export class Savings {
     return owned - pledged;
   }
 
-  /** In whole rials at the price of this minute; rounded like every price of a weight, so that all of it can be sold. */
+  /** In whole rials at the price of this moment; rounded like every price of a weight, so that all of it can be sold. */
   worth(customer: Customer, asset: Asset): number {
     const rials = this.owned(customer, asset) * this.price(asset);
     return asset === "funds" ? rials : Math.ceil(rials / 1000);

@@ -179,7 +179,16 @@ function configFor(customer: Customer | undefined): RemoteConfig {
       rules: metalRules("نقره"),
       minimumGramAmount: 1,
     },
-    investment: { intro: rules("در صندوق درآمد ثابت سرمایه‌گذاری کنید."), minimumBuyAmount: 100_000 },
+    investment: {
+      intro: rules("در صندوق درآمد ثابت سرمایه‌گذاری کنید."),
+      rules: rules(
+        "واحدها به قیمت همان روز و تنها به تعداد درست خرید و فروش می‌شوند.",
+        "خرید پس از پرداخت قطعی است و واحدها بی‌درنگ به دارایی شما افزوده می‌شوند.",
+        "مبلغ فروش به حساب تیکسابانک شما واریز می‌شود.",
+      ),
+      minimumBuyAmount: 100_000,
+      minimumSellAmount: 50_000,
+    },
     physicalDelivery: { gold: deliveryOf("طلا"), silver: deliveryOf("نقره") },
     credit: {
       intro: {

@@ -1,6 +1,6 @@
 import { useMutation } from "@tanstack/react-query";
 import { useFocusQuery } from "@/core/focus-query";
-import { HOLDS_BALANCE } from "@/core/query-client";
+import { HOLDS_BALANCE, KEPT_FOR_RETURN } from "@/core/query-client";
 import * as api from "./api";
 import { getFundsPortfolio, getGoldPortfolio, getSilverPortfolio } from "./portfolios";
 
@@ -13,9 +13,10 @@ export const useGetFundsPortfolioQuery = () =>
     queryFn: getFundsPortfolio,
     notifyOnChangeProps: "all",
     meta: HOLDS_BALANCE,
+    ...KEPT_FOR_RETURN,
   });
 export const useGetFundsInstrument = () =>
-  useFocusQuery({ queryKey: ["GET_FUNDS_INSTRUMENT"], queryFn: api.getFundsInstrument });
+  useFocusQuery({ queryKey: ["GET_FUNDS_INSTRUMENT"], queryFn: api.getFundsInstrument, ...KEPT_FOR_RETURN });
 export const useGetInvestEstimateMutation = () => useMutation({ mutationFn: api.getInvestEstimate });
 export const useFundsIssueMutation = () => useMutation({ mutationFn: api.fundsIssue });
 export const useFundsWithdrawalDatePriceMutation = () => useMutation({ mutationFn: api.fundsWithdrawalDatePrice });

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { SejamCodePage as default } from "@/screens/investment/funds/SejamCodePage";

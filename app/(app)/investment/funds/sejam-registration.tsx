@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { SejamRegistration as default } from "@/screens/investment/funds/SejamRegistration";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { TradePage as default } from "@/screens/investment/funds/TradePage";

@@ -1,0 +1,141 @@
+import type { Page } from "@playwright/test";
+import type { BankServer } from "../bank/server";
+import { button, CODE, doubleTap, expect, field, holdAnswer, loseAnswer, signIn, test, toast } from "./test";
+
+const FUNDS = "/gw/v1/invest/funds";
+const PRICE = 21_375;
+const UNITS = 2_000;
+const ACCOUNT = "1001-100001-1";
+
+const money = ({ bank }: BankServer) => bank.ledger.holding(ACCOUNT).balance;
+const units = ({ bank }: BankServer, at = 0) => {
+  const customer = bank.customers[at];
+  return customer && bank.savings.owned(customer, "funds");
+};
+
+async function openTrade(page: Page, side: "خرید" | "فروش") {
+  await page.goto("/investment/funds/trade");
+  await button(page, side).first().click();
+}
+const submit = (page: Page, side: "خرید" | "فروش") => button(page, side).last().click();
+
+test("units are bought at the checkout, as many as the amount makes", async ({ page, bank }) => {
+  const before = money(bank);
+  await signIn(page);
+  await page.goto("/investment/funds");
+  await expect(page.getByText("۴۲٬۷۵۰٬۰۰۰ ریال").first()).toBeVisible();
+  await button(page, "خرید و فروش").click();
+
+  const amount = field(page, "مبلغ سرمایه گذاری");
+  await submit(page, "خرید");
+  await expect(page.getByText("وارد کردن مبلغ اجباری است.")).toBeVisible();
+  await amount.fill("99999");
+  await submit(page, "خرید");
+  await expect(page.getByText("حداقل مبلغ باید بیشتر از ۱۰۰٬۰۰۰ ریال باشد.")).toBeVisible();
+  expect(bank.desk.requests("GET", `${FUNDS}/estimate`)).toHaveLength(0);
+
+  await amount.fill("۱۰۰۰۰۰۰");
+  await expect(page.getByText("۴۶", { exact: true })).toBeVisible();
+  await submit(page, "خرید");
+  await expect(page.getByText(/مبلغ قابل پرداخت/)).toHaveText(/۹۸۳٬۲۵۰/);
+  expect(units(bank)).toBe(UNITS);
+  await page.getByRole("radio", { name: /حساب/ }).click();
+  await button(page, "پرداخت").click();
+  await expect(page).toHaveURL(/\/archive\//);
+  expect([money(bank), units(bank)]).toEqual([before - 46 * PRICE, UNITS + 46]);
+});
+
+test("everything is sold once, and the money goes to the account; a failure takes nothing", async ({ page, bank }) => {
+  const before = money(bank);
+  await signIn(page);
+  await openTrade(page, "فروش");
+  await button(page, "انتخاب کل دارایی").click();
+  await expect(field(page, "مبلغ برای فروش")).toHaveValue("۴۲٬۷۵۰٬۰۰۰");
+
+  const confirm = button(page, "تایید و فروش");
+  const today = page.getByRole("radio").first();
+  await submit(page, "فروش");
+  await expect(confirm).toBeDisabled();
+  await today.click();
+  const repair = bank.desk.plan({ path: `${FUNDS}/redemptions`, status: 500 });
+  await confirm.click();
+  await expect(confirm).toBeHidden();
+  await expect(toast(page)).toBeVisible();
+  expect(units(bank)).toBe(UNITS);
+  repair();
+
+  await submit(page, "فروش");
+  await expect(confirm).toBeDisabled();
+  await today.click();
+  await doubleTap(page, "تایید و فروش");
+  await expect(page).toHaveURL(/\/archive\//);
+  await expect(page.getByText("۴۲٬۷۵۰٬۰۰۰ ریال")).toBeVisible();
+  expect([money(bank), units(bank)]).toEqual([before + UNITS * PRICE, 0]);
+});
+
+test("a sale whose answer gets lost shows what is left, and a quote that comes too late opens nothing", async ({
+  page,
+  bank,
+}) => {
+  await signIn(page);
+  await page.goto("/investment/funds");
+  await button(page, "خرید و فروش").click();
+  await button(page, "فروش").first().click();
+  await field(page, "مبلغ برای فروش").fill("213750");
+  await submit(page, "فروش");
+  await page.getByRole("radio").first().click();
+  await loseAnswer(page, `${FUNDS}/redemptions`);
+  await button(page, "تایید و فروش").click();
+  await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
+  await button(page, "انتخاب کل دارایی").click();
+  await expect(field(page, "مبلغ برای فروش")).toHaveValue("۴۲٬۵۳۶٬۲۵۰");
+  expect(units(bank)).toBe(UNITS - 10);
+
+  const arrive = await holdAnswer(page, `${FUNDS}/withdrawal-date-price`);
+  await submit(page, "فروش");
+  await button(page, "بازگشت").click();
+  await expect(page.getByText("۱٬۹۹۰ سهم")).toBeVisible();
+  await arrive();
+  await expect(page.getByText("تأیید فروش")).toBeHidden();
+});
+
+test("a finger on the chart reads its prices; a chart that failed can be asked for again", async ({ page, bank }) => {
+  await signIn(page);
+  const repair = bank.desk.plan({ path: `${FUNDS}/instrument`, status: 500, times: 2 });
+  await page.goto("/investment/funds");
+  await button(page, "تلاش دوباره").click();
+  repair();
+
+  const prices = button(page, /^[۰-۹٬]+ ریال/);
+  await prices.first().click();
+  await expect(page.getByText("۱۷٬۲۱۳ ریال", { exact: true })).toBeVisible();
+  await prices.nth(8).click();
+  await expect(page.getByText("۱۷٬۲۱۳ ریال", { exact: true })).toBeHidden();
+  const tooltip = page.getByText(/^۱۹٬[۰-۹]+ ریال$/);
+  await tooltip.click();
+  await expect(tooltip).toBeHidden();
+});
+
+test("a newcomer is registered by code; whoever the registry doesn't know is sent there", async ({ page, bank }) => {
+  await signIn(page, "09120000002");
+  await page.goto("/investment");
+  await button(page, "ورساک").click();
+  await button(page, "شروع").click();
+  await field(page, "کد").fill("123");
+  await button(page, "تایید").click();
+  await expect(page.getByText("کد باید بین 4 تا 16 کاراکتر باشد.")).toBeVisible();
+  await field(page, "کد").fill("999999");
+  await button(page, "تایید").click();
+  await expect(toast(page)).toHaveText("کد تایید نادرست است.");
+  await field(page, "کد").fill(CODE);
+  await button(page, "تایید").click();
+  await expect(page).toHaveURL(/\/investment\/funds$/);
+  await button(page, "بازگشت").click();
+  await expect(page).toHaveURL(/\/investment$/);
+
+  bank.bank.endSessions();
+  await signIn(page, "09120000003");
+  await page.goto("/investment");
+  await button(page, "ورساک").click();
+  await expect(button(page, "ثبت نام در سجام")).toBeVisible();
+});

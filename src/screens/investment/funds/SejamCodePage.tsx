@@ -1,0 +1,46 @@
+import { router, Stack } from "expo-router";
+import { useNextStep } from "@/core/navigation";
+import { PrimaryButton } from "@/design/controls/Button";
+import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { vs } from "@/design/scale";
+import { Body2 } from "@/design/text";
+import { useResendCodeMutation, useVerifyOtpMutation } from "@/screens/investment/queries";
+
+/** Takes the code by which the registry of securities lets the bank read the customer's record. */
+export function SejamCodePage() {
+  const verification = useVerifyOtpMutation();
+  const resend = useResendCodeMutation();
+  const nextStep = useNextStep();
+
+  const verify = async ({ code }: { code: string }) => {
+    // The toast says what was wrong with it.
+    const answer = await verification.mutateAsync({ payload: { otp: code } }).catch(() => undefined);
+    if (answer) nextStep(() => router.replace("/investment/funds"));
+  };
+  const isBusy = verification.isPending || verification.isSuccess;
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: "کد تایید" }} />
+      <VerifyCodeForm
+        minCodeLength={4}
+        maxCodeLength={16}
+        disabled={isBusy}
+        onSubmit={verify}
+        onPressSendAgain={() => resend.mutateAsync()}
+        sendAgainIsLoading={resend.isPending}
+        footerComponent={(submit) => (
+          <ScreenFooter>
+            <PrimaryButton isLoading={isBusy} onPress={submit}>
+              تایید
+            </PrimaryButton>
+          </ScreenFooter>
+        )}
+      >
+        <Body2 style={{ paddingVertical: vs(16) }}>
+          رمز ارسال شده از طرف سجام به شماره خود را در کادر زیر وارد کنید.
+        </Body2>
+      </VerifyCodeForm>
+    </>
+  );
+}

@@ -1,0 +1,177 @@
+import { yupResolver } from "@hookform/resolvers/yup";
+import { Stack } from "expo-router";
+import { useRef, useState } from "react";
+import { FormProvider } from "react-hook-form";
+import { Pressable, StyleSheet } from "react-native";
+import * as yup from "yup";
+import { toFaNum } from "@/core/format/numbers";
+import { navigateToArchiveDetail, openPayment, useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import { useStandsHere } from "@/core/place";
+import { useGetConfigsQuery } from "@/core/remote-config";
+import { faLocale } from "@/core/validation";
+import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
+import { CurrencyInputController } from "@/design/controls/CurrencyInput";
+import { useAppForm } from "@/design/controls/form";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { ToggleGroup, ToggleGroupItem } from "@/design/controls/ToggleGroup";
+import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { BackgroundRow } from "@/design/frames/CopyableRow";
+import { LockedWhile } from "@/design/frames/LockedWhile";
+import { Policies, PolicyIcon } from "@/design/frames/Policies";
+import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { PAGE_PX, vs } from "@/design/scale";
+import { Body4 } from "@/design/text";
+import {
+  useFundsIssueMutation,
+  useFundsRedemptionsMutation,
+  useFundsWithdrawalDatePriceMutation,
+  useGetFundsInstrument,
+  useGetFundsPortfolioQuery,
+} from "@/screens/investment/queries";
+import { FundsSellSheet } from "./FundsSellSheet";
+import { useEstimate } from "./useEstimate";
+
+type Side = "BUY" | "SELL";
+
+const TEXTS: Record<Side, { action: string; amount: string }> = {
+  BUY: { action: "خرید", amount: "مبلغ سرمایه گذاری" },
+  SELL: { action: "فروش", amount: "مبلغ برای فروش" },
+};
+
+/** Buys and sells units of the fund for an amount of money. */
+export function TradePage() {
+  const [side, setSide] = useState<Side>("BUY");
+  const { investment = {} } = useGetConfigsQuery().data?.data.data ?? {};
+  const { minimumBuyAmount = 0, minimumSellAmount = 0, rules } = investment;
+  const minimum = side === "BUY" ? minimumBuyAmount : minimumSellAmount;
+  const instrument = useGetFundsInstrument();
+  const portfolio = useGetFundsPortfolioQuery();
+
+  const schema = yup.object({
+    amount: yup.string().required(faLocale.mixed.notType).minPrice(minimum).label("مبلغ"),
+  });
+  const form = useAppForm({ defaultValues: { amount: "" }, resolver: yupResolver(schema) });
+  const { units, isEstimating, estimate, forget } = useEstimate(minimum);
+
+  const purchase = useFundsIssueMutation();
+  const quote = useFundsWithdrawalDatePriceMutation();
+  const sale = useFundsRedemptionsMutation();
+  const isBusy = purchase.isPending || quote.isPending;
+  const onePress = useOnePress();
+  const nextStep = useNextStep();
+  const standsHere = useStandsHere();
+  const sellSheet = useRef<CommonBottomSheetRef>(null);
+  const rulesSheet = useRef<CommonBottomSheetRef>(null);
+
+  const chooseSide = (next: Side) => {
+    setSide(next);
+    form.reset();
+    forget();
+  };
+  const sellEverything = () => {
+    // Units are seldom worth whole rials.
+    const worth = String(Math.floor(Number(portfolio.data?.data.data?.marketValue ?? 0)));
+    form.clearErrors("amount");
+    form.setValue("amount", worth);
+    estimate(worth);
+  };
+
+  const trade = async ({ amount }: { amount: string }) => {
+    const payload = { amount: Number(amount) };
+    if (side === "BUY") {
+      const { data } = await purchase.mutateAsync({ payload });
+      nextStep(() => openPayment(data.data.paymentId, data));
+    } else {
+      await quote.mutateAsync({ payload });
+      nextStep(() => sellSheet.current?.present());
+    }
+  };
+  const submit = () => void onePress(form.handleSubmit(trade));
+
+  const sell = async (chosen: string) => {
+    const trackingId = quote.data?.data.data.trackingId ?? "";
+    try {
+      const { data } = await sale.mutateAsync({ payload: { trackingId, selectedIndex: Number(chosen) } });
+      await nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+    } catch (error) {
+      // Only the sheet of this quote: by now another one may stand there.
+      if (standsHere()) sellSheet.current?.dismiss();
+      throw error;
+    }
+  };
+
+  const texts = TEXTS[side];
+  return (
+    <FormProvider {...form}>
+      <Stack.Screen options={{ headerTitle: "خرید و فروش" }} />
+      <ScrollableYStack>
+        <LockedWhile busy={isBusy} style={styles.page}>
+          <BackgroundRow
+            title="قیمت هر سهم:"
+            value={toFaNum(instrument.data?.data.data?.lastPrice) || "-"}
+            valueSuffix="ریال"
+            isLoading={instrument.isLoading}
+            style={styles.price}
+          />
+          <ToggleGroup value={side} onValueChange={chooseSide}>
+            <ToggleGroupItem value="SELL" leftRadius style={styles.half}>
+              {TEXTS.SELL.action}
+            </ToggleGroupItem>
+            <ToggleGroupItem value="BUY" rightRadius style={styles.half}>
+              {TEXTS.BUY.action}
+            </ToggleGroupItem>
+          </ToggleGroup>
+          <CurrencyInputController
+            name="amount"
+            label={texts.amount}
+            placeholder="مبلغ مورد نظر خود را وارد کنید"
+            sentAsNumber
+            returnKeyType="done"
+            onSubmitEditing={submit}
+            onChangeText={estimate}
+          />
+          <BackgroundRow
+            title="میزان سهم:"
+            value={toFaNum(units) || units || toFaNum(0)}
+            isLoading={isEstimating}
+            style={styles.units}
+          />
+          {side === "SELL" && portfolio.isSuccess ? (
+            <SecondaryButton onPress={sellEverything}>انتخاب کل دارایی</SecondaryButton>
+          ) : null}
+        </LockedWhile>
+      </ScrollableYStack>
+      <ScreenFooter>
+        <Pressable role="button" onPress={() => rulesSheet.current?.present()} style={styles.terms}>
+          <Body4>
+            با زدن دکمه {texts.action}، قوانین و مقررات <Body4 color="$primary">ورساک</Body4> را پذیرفته‌اید.
+          </Body4>
+        </Pressable>
+        <PrimaryButton isLoading={isBusy} onPress={submit}>
+          {texts.action}
+        </PrimaryButton>
+      </ScreenFooter>
+
+      <FundsSellSheet
+        ref={sellSheet}
+        data={quote.data?.data.data}
+        isConfirmPending={sale.isPending}
+        onConfirm={(id) => void onePress(() => sell(id))}
+        onClose={() => void instrument.refetch()}
+      />
+      <CommonBottomSheet ref={rulesSheet} title="قوانین و مقررات ورساک" px={0}>
+        <Policies rules={rules} icon={<PolicyIcon />} style={styles.rules} />
+      </CommonBottomSheet>
+    </FormProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: PAGE_PX },
+  price: { marginVertical: vs(16) },
+  half: { width: "50%" },
+  units: { marginVertical: vs(16) },
+  terms: { paddingBottom: vs(16) },
+  rules: { paddingStart: PAGE_PX },
+});
