@@ -1,15 +1,5 @@
-/** In a browser there are no settings to send the customer to: its own question comes each time. */
-async function requestWebCameraAccess(): Promise<boolean> {
-  try {
-    const stream = await navigator.mediaDevices.getUserMedia({ video: true });
-    stream.getTracks().forEach((track) => track.stop());
-    return true;
-  } catch {
-    return false;
-  }
-}
+/** The browser asks when a camera's stream opens, and the view that shows it tells of a refusal. */
+const ensureCapturePermissions = async () => true;
 
-export const usePhotoScannerCapturePermissions = () => ({ ensureCapturePermissions: requestWebCameraAccess });
-
-/** The browser asks for camera and microphone when the recording stream opens. */
-export const useVideoScannerCapturePermissions = () => ({ ensureCapturePermissions: async () => true });
+export const usePhotoScannerCapturePermissions = () => ({ ensureCapturePermissions });
+export const useVideoScannerCapturePermissions = usePhotoScannerCapturePermissions;
