@@ -15,6 +15,10 @@ export default defineConfig({
     timezoneId: "Asia/Tehran",
     hasTouch: true,
     trace: "retain-on-failure",
-    launchOptions: { executablePath: process.env.CHROMIUM ?? "chromium", args: ["--disable-gpu"] },
+    launchOptions: {
+      executablePath: process.env.CHROMIUM ?? "chromium",
+      // The microphone hears beeps, and nobody has to allow it.
+      args: ["--disable-gpu", "--use-fake-device-for-media-stream", "--use-fake-ui-for-media-stream"],
+    },
   },
 });

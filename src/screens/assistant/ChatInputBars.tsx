@@ -45,7 +45,7 @@ export function WritingBar({ isWorking, onSend, onRecord, onRetry }: WritingBarP
           </IconButton>
         )}
       </View>
-      <RoundButton aria-label="ارسال پیام" isLoading={isWorking} disabled={isEmpty || isWorking} onPress={onSend}>
+      <RoundButton aria-label="ارسال پیام" isLoading={isWorking} disabled={isEmpty} onPress={onSend}>
         <ArrowRight size={vs(20)} color="$white" style={styles.up} />
       </RoundButton>
     </Bar>
@@ -94,7 +94,14 @@ function Bar({ children }: { children: ReactNode }) {
   return <Animated.View style={[styles.bar, appearing]}>{children}</Animated.View>;
 }
 
-const RoundButton = (props: ButtonProps) => <PrimaryButton {...props} style={useStyles().round} />;
+function RoundButton({ isLoading = false, disabled, children, ...props }: ButtonProps) {
+  const styles = useStyles();
+  return (
+    <PrimaryButton {...props} aria-busy={isLoading} disabled={disabled || isLoading} style={styles.round}>
+      {isLoading ? <AnimatedLoader style={styles.smallLoader} /> : children}
+    </PrimaryButton>
+  );
+}
 
 const appearing = {
   animationName: { from: { opacity: 0, transform: [{ scale: 0.97 }] } },
@@ -106,6 +113,7 @@ const useStyles = createStyles((theme) => ({
   voice: { flexDirection: "row", gap: vs(4) },
   button: { width: 48, height: 48 },
   round: { width: vs(40), height: vs(40), borderRadius: vs(20), paddingHorizontal: 0 },
+  smallLoader: { transform: [{ scale: 0.7 }] },
   up: { transform: [{ rotate: "-90deg" }] },
   time: { flexDirection: "row-reverse", alignItems: "center", gap: vs(6) },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: theme.primary },

@@ -5,6 +5,7 @@ import { InputController } from "@/design/controls/Input";
 import { setBorderRadius, vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { Body2 } from "@/design/text";
+import { fonts } from "@/design/theme";
 
 interface ChatInputFieldProps {
   id: string;
@@ -74,6 +75,7 @@ const useStyles = createStyles((theme) => ({
     borderWidth: 1,
     borderColor: "transparent",
     color: theme.textColorPrimary,
+    fontFamily: fonts.body,
     fontSize: vs(16),
     fontWeight: "400",
     lineHeight: LINE,

@@ -6,6 +6,7 @@ import { Input } from "@/design/controls/Input";
 import { SheetFlatList } from "@/design/frames/sheet-scroll";
 import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
+import { fonts } from "@/design/theme";
 import { Plus2 } from "@/icons/Plus2";
 import { Search } from "@/icons/Search";
 import { historyItems, type HistoryItem } from "./history-items";
@@ -117,7 +118,13 @@ const useStyles = createStyles((theme) => ({
     borderBottomWidth: 1,
     borderColor: theme.B900,
   },
-  search: { backgroundColor: theme.B900, borderColor: theme.B900, fontSize: vs(14), fontWeight: "400" },
+  search: {
+    borderColor: theme.B900,
+    backgroundColor: theme.B900,
+    fontFamily: fonts.body,
+    fontSize: vs(14),
+    fontWeight: "400",
+  },
   searchFocused: { borderColor: theme.B700 },
   list: { paddingBottom: vs(16) },
 }));

@@ -8,7 +8,7 @@ const at = (id: string, createdAt: string, title?: string, modifiedAt?: string) 
 
 const chats = [
   at("lost", "روزی روزگاری", "کارت"),
-  at("old", "2026-11-25T08:00:00Z", "قبض گاز"),
+  at("old", "2026-11-25T08:00:00Z", "قبض گاز ۲"),
   at("today", "2026-10-01T08:00:00Z", "کارت هدیه", "2027-01-01T07:00:00Z"),
   at("untitled", "2027-01-01T06:00:00Z", " "),
   at("old", "2027-01-01T08:00:00Z", "تکراری"),
@@ -40,6 +40,7 @@ test("lists each chat once, the newest first, under the headings of their days",
 
 test.each([
   ["كارت  هديه", ["امروز", "today"]],
+  ["گاز 2", ["آذر ۱۴۰۵", "old"]],
   ["بدون عنوان", ["امروز", "untitled"]],
   ["تکراری", []],
 ])("a search for “%s” finds %j", (search, found) => expect(shown(search)).toEqual(found));

@@ -1,6 +1,8 @@
+import { toLatinDigits } from "@/core/format/numbers";
+
 /** Makes spellings alike that a customer takes for the same. For Persian and Latin texts the length stays. */
 export function foldText(text: string): string {
-  return text
+  return toLatinDigits(text)
     .replace(/ي/g, "ی")
     .replace(/ك/g, "ک")
     .replace(/\u200c/g, " ")

@@ -1,6 +1,6 @@
 import type { FlashListRef } from "@shopify/flash-list";
 import { useRef, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { getErrorDetail } from "@/core/api/client";
 import { LOAD_ERROR } from "@/core/api/error-state";
 import type { DialogMessage } from "@/core/notifications/api";
@@ -10,6 +10,7 @@ import { AnimatedLoader } from "@/design/frames/Loaders";
 import { RetryErrorState } from "@/design/frames/RetryErrorState";
 import { ScrollableFlashList } from "@/design/frames/ScrollableFlashList";
 import { PAGE_PX, vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
 import { Body2 } from "@/design/text";
 import { DialogSkeleton } from "./DialogSkeleton";
 import { Message } from "./Message";
@@ -77,6 +78,7 @@ export function DialogMessages({ dialogId, lastSeenId, hasUnread }: DialogMessag
 const withoutRepeats = (messages: DialogMessage[]) => [...new Map(messages.map((one) => [one.id, one])).values()];
 
 function NothingYet({ query }: { query: ReturnType<typeof useGetMessagesDialogQuery> }) {
+  const styles = useStyles();
   const { isError, errorUpdateCount, isFetching, hasNextPage, hasPreviousPage } = query;
   if (isError || (isFetching && errorUpdateCount > 0)) {
     return (
@@ -85,6 +87,7 @@ function NothingYet({ query }: { query: ReturnType<typeof useGetMessagesDialogQu
           message={getErrorDetail(query.error) ?? LOAD_ERROR}
           isRetrying={isFetching}
           onRetry={() => void query.refetch()}
+          style={styles.notice}
         />
       </View>
     );
@@ -98,21 +101,31 @@ function NothingYet({ query }: { query: ReturnType<typeof useGetMessagesDialogQu
   }
   return (
     <View style={styles.center}>
-      <Body2 style={styles.empty}>هنوز پیامی ندارید.</Body2>
+      <Body2 style={[styles.notice, styles.empty]}>هنوز پیامی ندارید.</Body2>
     </View>
   );
 }
 
 /** Its loader fits into the free space, so that nothing moves when one comes or goes. */
 function Edge({ isLoading, onRetry }: { isLoading: boolean; onRetry: false | (() => unknown) }) {
-  if (onRetry && !isLoading) return <TextButton onPress={() => void onRetry()}>تلاش دوباره</TextButton>;
+  const styles = useStyles();
+  if (onRetry && !isLoading) {
+    return (
+      <TextButton onPress={() => void onRetry()} style={[styles.notice, styles.retry]}>
+        تلاش دوباره
+      </TextButton>
+    );
+  }
   return <View style={styles.edge}>{isLoading && <AnimatedLoader mode="dark" />}</View>;
 }
 
 const EDGE = vs(16);
-const styles = StyleSheet.create({
+const useStyles = createStyles((theme) => ({
   center: { flex: 1, justifyContent: "center" },
   loading: { paddingTop: vs(16), paddingHorizontal: PAGE_PX },
-  empty: { textAlign: "center" },
+  // Nobody could read it on the pattern.
+  notice: { marginHorizontal: PAGE_PX, borderRadius: vs(16), backgroundColor: theme.white },
+  empty: { padding: vs(16), textAlign: "center" },
+  retry: { alignSelf: "center", marginVertical: vs(8) },
   edge: { height: EDGE, justifyContent: "center" },
-});
+}));
