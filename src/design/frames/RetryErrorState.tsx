@@ -10,6 +10,8 @@ interface RetryErrorStateProps extends ViewProps {
   onRetry: () => void;
   isRetrying?: boolean;
   buttonText?: string;
+  /** Leaves the picture out, where there is little room. */
+  compact?: boolean;
 }
 
 /** Stands in for content that failed to load. The picture is remote and may be missing too: its box stays. */
@@ -18,12 +20,13 @@ export function RetryErrorState({
   onRetry,
   isRetrying = false,
   buttonText = "تلاش دوباره",
+  compact = false,
   style,
   ...props
 }: RetryErrorStateProps) {
   return (
-    <View {...props} style={[style, styles.state]}>
-      <MemoizeImage source={illustration} contentFit="contain" style={styles.illustration} />
+    <View {...props} style={[style, styles.state, compact && styles.compact]}>
+      {compact ? null : <MemoizeImage source={illustration} contentFit="contain" style={styles.illustration} />}
       <Body2 style={styles.message}>{message}</Body2>
       <SecondaryButton isLoading={isRetrying} onPress={() => onRetry()} style={styles.button}>
         {buttonText}
@@ -42,6 +45,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: PAGE_PX,
     paddingVertical: vs(32),
   },
+  compact: { paddingVertical: vs(16) },
   illustration: { width: vs(128), height: vs(128), marginBottom: vs(16) },
   message: { textAlign: "center" },
   button: { width: "50%" },
