@@ -56,7 +56,9 @@ export function ClubPage() {
       </ScreenSheetHeader>
 
       <ScreenSheet key={expandedHeight} sheet={sheet} snapPoints={snapPoints}>
-        <OnceLoaded query={query}>{() => <Actions />}</OnceLoaded>
+        <View style={styles.content}>
+          <OnceLoaded query={query}>{() => <Actions />}</OnceLoaded>
+        </View>
       </ScreenSheet>
     </View>
   );
@@ -69,14 +71,14 @@ const ClubPicture = ({ size }: { size: number }) => (
 function Actions() {
   const comingSoon = useComingSoon();
   return (
-    <View style={styles.content}>
+    <>
       <View style={styles.actions}>
         <ActionButton title="ماموریت‌ها" icon={Missions} onPress={() => router.navigate("/club/missions")} />
         <ActionButton title="جوایز" icon={Gift2} comingSoon onPress={comingSoon.handleOpen} />
         <ActionButton title="تبدیل امتیاز" icon={Exchange} onPress={() => router.navigate("/club/conversion")} />
       </View>
       <SecondaryButton onPress={() => navigateToArchive(ArchiveServiceTypeEnum.CLUB)}>تاریخچه امتیازات</SecondaryButton>
-    </View>
+    </>
   );
 }
 

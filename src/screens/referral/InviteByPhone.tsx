@@ -45,11 +45,10 @@ export function InviteByPhone({ isLoading }: { isLoading: boolean }) {
             </PrimaryGradientButton>
           }
         />
-        {isLoading ? null : (
-          <Caption color="$secondary500" style={styles.hint}>
-            با وارد کردن شماره تلفن همراه دوستانتان برای آن ها دعوتنامه ارسال کنید
-          </Caption>
-        )}
+        <Caption color="$secondary500" style={styles.hint}>
+          {/* A blank keeps the line's height. */}
+          {isLoading ? " " : "با وارد کردن شماره تلفن همراه دوستانتان برای آن ها دعوتنامه ارسال کنید"}
+        </Caption>
       </LockedWhile>
     </FormProvider>
   );

@@ -41,6 +41,7 @@ export function InviteHistory() {
         />
       ) : (
         <RetryErrorState
+          compact
           message={getErrorDetail(query.error) ?? LOAD_ERROR}
           isRetrying={query.isFetching}
           onRetry={() => void refetch()}
