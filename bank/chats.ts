@@ -49,7 +49,7 @@ function oldChat(title: string | undefined, lastAt: number, count: number, more?
   return chat;
 }
 
-/** For the first customer more than one page of chats, among them odd ones; for the third none. */
+/** For the first customer more than one page of chats, among them one of a thousand messages; for the third none. */
 export function seedChats({ customers }: Bank): Map<string, Chat[]> {
   const now = Date.now();
   const [first, second] = customers;
@@ -57,6 +57,7 @@ export function seedChats({ customers }: Bank): Map<string, Chat[]> {
   const many = [
     oldChat("سقف انتقال روزانه", now - HOUR / 2, 4),
     oldChat("برنامهٔ پس‌انداز", now - 3 * HOUR, 1000, { id: "long" }),
+    openChat(now - 4 * HOUR, { id: "empty" }),
     oldChat("شکایت از کارمزد", now - DAY, 6, { id: "closed", status: "CLOSED" }),
     oldChat(undefined, now - 2 * DAY, 2, { id: "untitled" }),
     oldChat("پرسش دربارهٔ کارت‌های هواداری، زمان ارسال و نشانی تحویل آن در شهرهای دیگر", now - 4 * DAY, 2),

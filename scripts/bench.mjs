@@ -1,4 +1,5 @@
-// Compares the sign-in page and home with an empty app of the same versions, and the app's rows with plain ones.
+// Compares the sign-in page and home with an empty app of the same versions, the app's rows with plain ones, and typing
+// in a long chat with typing in an empty one.
 import { spawnSync } from "node:child_process";
 import { cpSync, mkdirSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
 import { createRequire } from "node:module";
@@ -87,6 +88,36 @@ async function signIn(page) {
   await page.getByRole("button", { name: "ورود", exact: true }).click();
 }
 
+/** Milliseconds that a letter costs in a chat, up to a finished layout; the whole chat is loaded before. */
+async function typeInChat(page, address, count) {
+  await page.goto(address);
+  await page.locator("#chat-input").waitFor();
+  return page.evaluate(async (count) => {
+    const frame = () => new Promise(requestAnimationFrame);
+    const chat = [...document.querySelectorAll("div")].find(
+      (view) => getComputedStyle(view).flexDirection === "column-reverse",
+    );
+    while (count > 0 && chat.firstElementChild.childElementCount <= count) {
+      chat.scrollTop = chat.clientHeight - chat.scrollHeight;
+      await frame();
+    }
+
+    const field = document.querySelector("#chat-input");
+    const write = Object.getOwnPropertyDescriptor(Object.getPrototypeOf(field), "value").set;
+    const times = [];
+    for (let letter = 0; letter < 300; letter++) {
+      await frame();
+      const started = performance.now();
+      write.call(field, "سلام".repeat(1 + (letter % 5)));
+      field.dispatchEvent(new Event("input", { bubbles: true }));
+      await Promise.resolve();
+      document.body.getBoundingClientRect();
+      times.push(performance.now() - started);
+    }
+    return times;
+  }, count);
+}
+
 const sites = [buildPage("empty"), buildPage("rows")];
 buildWeb();
 const servers = [join(root, "dist"), ...sites].map((site) => new BankServer({ site }));
@@ -108,6 +139,12 @@ const page = await browser.newPage({ viewport: { width: 393, height: 852 } });
 await page.goto(rows);
 const cost = JSON.parse(await page.getByText("ours").textContent({ timeout: 60_000 }));
 
+const customer = await open(browser, app);
+await signIn(customer);
+await customer.evaluate(() => window.drawn);
+const longChat = middle(await typeInChat(customer, `${app}/ai/long/text`, 1000));
+const emptyChat = middle(await typeInChat(customer, `${app}/ai/empty/text`, 0));
+
 const print = (name, ours, theirs, unit) =>
   console.log(
     `${name.padEnd(30)}${ours.toFixed(0).padStart(6)} ${unit}${theirs.toFixed(0).padStart(8)} ${unit}   ${(ours / theirs).toFixed(2)}×`,
@@ -120,6 +157,7 @@ compare("Sign-in page ready", "signIn", "ms", "ms");
 compare("Scripts until home stands", "home", "kilobytes", "KB");
 compare("Home after “ورود”", "home", "ms", "ms");
 print("600 rows against plain ones", cost.ours, cost.plain, "ms");
+print("A letter among 1000 messages", 1000 * longChat, 1000 * emptyChat, "µs");
 
 await browser.close();
 await Promise.all(servers.map((server) => server.stop()));

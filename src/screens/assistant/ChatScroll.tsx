@@ -1,28 +1,9 @@
 import { FlashList, type FlashListRef } from "@shopify/flash-list";
-import { type ReactElement, type Ref, useImperativeHandle, useRef } from "react";
+import { useImperativeHandle, useRef } from "react";
 import { StyleSheet } from "react-native";
-import { PAGE_PX, vs } from "@/design/scale";
+import { PAGE_PX } from "@/design/scale";
 import type { ChatMessageRecord } from "./api";
-
-export interface ChatScrollRef {
-  scrollToEnd: (options: { animated: boolean }) => void;
-}
-
-export interface ChatScrollProps {
-  ref: Ref<ChatScrollRef>;
-  /** Oldest first. */
-  messages: ChatMessageRecord[];
-  renderMessage: (message: ChatMessageRecord) => ReactElement;
-  header: ReactElement;
-  footer: ReactElement | null;
-  onNearEnd: (isNear: boolean) => void;
-  onNearStart: () => void;
-}
-
-/** So close to the end, the view follows what comes in there. */
-export const NEAR_END = vs(100);
-/** So close to the start, as a part of the view's height, older messages are asked for. */
-export const NEAR_START = 0.2;
+import { type ChatScrollProps, NEAR_END, NEAR_START } from "./chat-edges";
 
 /** A chat that opens at its newest message. What is in view stands still while older messages come in above. */
 export function ChatScroll({ ref, messages, renderMessage, header, footer, onNearEnd, onNearStart }: ChatScrollProps) {
@@ -48,7 +29,7 @@ export function ChatScroll({ ref, messages, renderMessage, header, footer, onNea
       keyExtractor={({ id }) => id}
       getItemType={({ role }) => role}
       renderItem={({ item }) => renderMessage(item)}
-      maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }}
+      maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: NEAR_START }}
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       scrollEventThrottle={100}

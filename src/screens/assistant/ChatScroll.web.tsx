@@ -1,10 +1,7 @@
 import { Fragment, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from "react";
 import { ScrollView, StyleSheet, type ViewStyle } from "react-native";
-import { PAGE_PX, vs } from "@/design/scale";
-import type { ChatScrollProps } from "./ChatScroll";
-
-const NEAR_END = vs(100);
-const NEAR_START = 0.2;
+import { PAGE_PX } from "@/design/scale";
+import { type ChatScrollProps, NEAR_END, NEAR_START } from "./chat-edges";
 
 /**
  * The browser counts the position from the end: nothing that comes in above moves what is in view, not even under a
@@ -21,18 +18,18 @@ export function ChatScroll({ ref, messages, renderMessage, header, footer, onNea
   };
 
   /** The newest message that was there, and what lay below it. */
-  const last = useRef<{ message: Element; below: number }>(undefined);
+  const last = useRef<{ message: HTMLElement; below: number }>(undefined);
   const keepPlace = useEffectEvent(() => {
     const view = scroll.current?.getScrollableNode() as HTMLElement;
     const content = scroll.current?.getInnerViewNode() as HTMLElement;
-    const belowOf = (message: Element) =>
-      content.getBoundingClientRect().bottom - message.getBoundingClientRect().bottom;
+    // As laid out: a message that is still moving in is drawn elsewhere.
+    const belowOf = ({ offsetTop, offsetHeight }: HTMLElement) => content.offsetHeight - offsetTop - offsetHeight;
     if (-view.scrollTop < NEAR_END) view.scrollTop = 0;
     else if (last.current?.message.isConnected) {
       view.scrollTop -= belowOf(last.current.message) - last.current.below;
     }
     // The header stands before the first one.
-    const message = content.children[messages.length];
+    const message = content.children[messages.length] as HTMLElement | undefined;
     last.current = message && { message, below: belowOf(message) };
     look();
   });

@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from "react";
+import { type Ref, useImperativeHandle, useRef, useState } from "react";
 import { copyToClipboard } from "@/core/service-actions";
 import { shareText } from "@/core/share";
 import { BottomSheetMenu } from "@/design/frames/BottomSheetMenu";
@@ -10,6 +10,7 @@ import { Share } from "@/icons/Share";
 interface MessageActionsSheetProps {
   ref?: Ref<Pick<CommonBottomSheetRef, "present" | "dismiss">>;
   message?: { text: string; editable: boolean };
+  /** Runs once the sheet is closed. */
   onEdit: (text: string) => void;
 }
 
@@ -17,6 +18,7 @@ interface MessageActionsSheetProps {
 export function MessageActionsSheet({ ref, message, onEdit }: MessageActionsSheetProps) {
   const sheet = useRef<CommonBottomSheetRef>(null);
   const dismiss = () => sheet.current?.dismiss();
+  const [toEdit, setToEdit] = useState<string>();
   useImperativeHandle(ref, () => ({ present: () => sheet.current?.present(), dismiss }));
 
   const actionsOf = ({ text, editable }: { text: string; editable: boolean }) => [
@@ -43,15 +45,24 @@ export function MessageActionsSheet({ ref, message, onEdit }: MessageActionsShee
             title: "ویرایش و ارسال دوباره",
             icon: Edit,
             onPress: () => {
+              setToEdit(text);
               dismiss();
-              onEdit(text);
             },
           },
         ]
       : []),
   ];
   return (
-    <CommonBottomSheet ref={sheet} title="گزینه‌های پیام" enableDynamicSizing px={0}>
+    <CommonBottomSheet
+      ref={sheet}
+      title="گزینه‌های پیام"
+      enableDynamicSizing
+      px={0}
+      onDismiss={() => {
+        if (toEdit !== undefined) onEdit(toEdit);
+        setToEdit(undefined);
+      }}
+    >
       <BottomSheetMenu items={message ? actionsOf(message) : []} />
     </CommonBottomSheet>
   );

@@ -50,10 +50,14 @@ function TextChat({ chatId }: { chatId: string }) {
 
   const actions = useRef<CommonBottomSheetRef>(null);
   const [selected, setSelected] = useState<{ text: string; editable: boolean }>();
-  const edit = (text: string) => {
-    form.setValue("message", text, { shouldDirty: true });
-    form.setFocus("message");
-  };
+  const [edited, setEdited] = useState<{ text: string }>();
+  // A closing sheet gives the focus back to where it was; the field takes it after that.
+  const { setValue, setFocus } = form;
+  useEffect(() => {
+    if (!edited) return;
+    setValue("message", edited.text, { shouldDirty: true });
+    setFocus("message");
+  }, [edited, setValue, setFocus]);
 
   const isEmpty = chat.messages.length === 0 && !chat.isSending;
   return (
@@ -99,7 +103,7 @@ function TextChat({ chatId }: { chatId: string }) {
           <InputMessage id="chat-input" isLoading={chat.isSending} onSubmit={({ message }) => chat.send(message)} />
         )}
       </View>
-      <MessageActionsSheet ref={actions} message={selected} onEdit={edit} />
+      <MessageActionsSheet ref={actions} message={selected} onEdit={(text) => setEdited({ text })} />
     </FormProvider>
   );
 }
