@@ -36,13 +36,7 @@ export function DetailPage() {
             >
               <Details {...request} />
             </ScrollableYStack>
-            <ScreenFooter>
-              {request.canWithdraw ? (
-                <WithdrawButton id={id} />
-              ) : (
-                <SecondaryButton onPress={() => goBackOr("/investment/physical-delivery")}>متوجه شدم</SecondaryButton>
-              )}
-            </ScreenFooter>
+            <Footer id={id} canWithdraw={request.canWithdraw} />
           </>
         )}
       </OnceLoaded>
@@ -104,21 +98,29 @@ function Details({ iconUrl, statusPersian, items = [], products = [], archiveId 
   );
 }
 
-function WithdrawButton({ id }: { id: string }) {
-  const { handleOpenWithdraw, isSummaryPending, ...sheet } = usePhysicalDeliveryWithdraw({ id });
+/** The sheet outlives the button that opens it: it closes when the order is cancelled. */
+function Footer({ id, canWithdraw }: { id: string; canWithdraw: boolean }) {
+  const withdraw = usePhysicalDeliveryWithdraw({ id });
   return (
-    <>
-      <PrimaryButton isLoading={isSummaryPending || sheet.isConfirmPending} onPress={handleOpenWithdraw}>
-        لغو سفارش
-      </PrimaryButton>
+    <ScreenFooter>
+      {canWithdraw ? (
+        <PrimaryButton
+          isLoading={withdraw.isSummaryPending || withdraw.isConfirmPending}
+          onPress={withdraw.handleOpenWithdraw}
+        >
+          لغو سفارش
+        </PrimaryButton>
+      ) : (
+        <SecondaryButton onPress={() => goBackOr("/investment/physical-delivery")}>متوجه شدم</SecondaryButton>
+      )}
       <PhysicalDeliveryWithdrawSheet
-        withdrawSheetRef={sheet.withdrawSheetRef}
-        withdrawSummary={sheet.withdrawSummary}
-        isConfirmPending={sheet.isConfirmPending}
-        onConfirm={sheet.handleConfirmWithdraw}
-        onClose={sheet.handleCloseWithdrawSheet}
+        withdrawSheetRef={withdraw.withdrawSheetRef}
+        withdrawSummary={withdraw.withdrawSummary}
+        isConfirmPending={withdraw.isConfirmPending}
+        onConfirm={withdraw.handleConfirmWithdraw}
+        onClose={withdraw.handleCloseWithdrawSheet}
       />
-    </>
+    </ScreenFooter>
   );
 }
 

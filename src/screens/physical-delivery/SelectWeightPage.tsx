@@ -1,5 +1,6 @@
 import { Stack, useLocalSearchParams } from "expo-router";
 import { StyleSheet } from "react-native";
+import { getErrorDetail } from "@/core/api/client";
 import { LOAD_ERROR } from "@/core/api/error-state";
 import { toFaNum } from "@/core/format/numbers";
 import { firstParam, goBackOr } from "@/core/navigation";
@@ -25,8 +26,14 @@ export function SelectWeightPage() {
     <>
       <Stack.Screen options={{ headerTitle: "انتخاب وزن" }} />
       {order.isLoading ? <GeneralLoading /> : null}
-      {order.hasFailed ? <RetryErrorState message={LOAD_ERROR} onRetry={order.refetch} style={styles.fill} /> : null}
-      {order.isLoading || order.hasFailed ? null : <Choice {...order} commodity={commodity} />}
+      {order.error ? (
+        <RetryErrorState
+          message={getErrorDetail(order.error) ?? LOAD_ERROR}
+          onRetry={order.refetch}
+          style={styles.fill}
+        />
+      ) : null}
+      {order.isLoading || order.error ? null : <Choice {...order} commodity={commodity} />}
     </>
   );
 }

@@ -1,5 +1,3 @@
-import type { ArchiveServiceTypeEnum } from "@/screens/archive/api";
-
 export type PhysicalDeliveryCommodityEnum = "GOLD" | "SILVER";
 
 /** The metal that a screen is about: gold, unless its address says silver. */
@@ -11,7 +9,3 @@ export const getCommodityTitle = (commodity: string | undefined) =>
 
 export const getPhysicalDeliveryIntroKey = (commodity: string | undefined) =>
   commodityOf(commodity) === "SILVER" ? "physical_delivery_silver" : "physical_delivery_gold";
-
-/** The metal whose receipts are filed under this service. */
-export const getPhysicalDeliveryCommodityFromArchive = (serviceType: keyof typeof ArchiveServiceTypeEnum) =>
-  commodityOf(serviceType === "TIKSA_SILVER" ? "SILVER" : undefined);

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import type { PhysicalDeliveryInitiation } from "./api";
+import type { PhysicalDeliveryInitiation as Offer } from "./api";
 import { commodityOf } from "./commodity";
 import {
   useEvaluatePhysicalDeliveryMutation,
@@ -11,7 +11,6 @@ import {
 
 const PAUSE_MS = 500;
 
-type Offer = PhysicalDeliveryInitiation;
 type Counts = ReadonlyMap<string, number>;
 
 /** A new order: what can be had, how many cards of each the customer wants, and what they come to. */
@@ -95,7 +94,7 @@ export function useSelectWeight({ commodity }: { commodity: string | undefined }
     totalValue,
     hasSelection,
     isLoading: !offer && !initiate.isError,
-    hasFailed: initiate.isError,
+    error: initiate.error,
     isEvaluating,
     isSubmitting: selectItems.isPending,
     isRefetching: initiate.isPending,
