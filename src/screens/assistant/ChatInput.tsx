@@ -10,7 +10,7 @@ import { RecordingBar, WritingBar } from "./ChatInputBars";
 import { ChatInputField } from "./ChatInputField";
 import { useDictation } from "./recorder-dictation";
 
-export const isVoiceToTextEnabled = (config?: RemoteConfig) => config?.featureFlags?.ai?.voiceToText?.enabled === true;
+const isVoiceToTextEnabled = (config?: RemoteConfig) => config?.featureFlags?.ai?.voiceToText?.enabled === true;
 
 interface InputMessageProps {
   id?: string;
