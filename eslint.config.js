@@ -36,8 +36,11 @@ const sharedComponents = [
   "menu/SocialMediaButtons",
   "neobank/BankDetailRow",
   "open-account/Stepper",
+  "open-account/password/PasswordForm",
   "postal/InquirePostalCode",
   "services/LayoutServicesScreen",
+  "settings/ThemeList",
+  "settings/ToneList",
   "smart-transfer/banking/RecipientText",
   "top-up/OperatorSelectors",
 ];

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { CompleteInfoPage as default } from "@/screens/open-account/CompleteInfoPage";

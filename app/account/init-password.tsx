@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { InitPassword as default } from "@/screens/open-account/InitPassword";

@@ -94,7 +94,8 @@ export interface PhoneIdentityPayload {
 
 export interface InitPasswordPayload {
   password: string;
-  bioMetricEnabled: boolean;
+  /** Missing while the customer hasn't touched the switch. */
+  bioMetricEnabled?: boolean;
   /** Sent only when `bioMetricEnabled` is true. */
   bioMetricType?: "FINGER_PRINT";
 }
