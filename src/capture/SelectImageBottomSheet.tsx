@@ -15,7 +15,8 @@ import { createStyles } from "@/design/styles";
 import { Body } from "@/design/text";
 import { Camera } from "@/icons/Camera";
 import { Picture } from "@/icons/Picture";
-import { compressPickedGalleryAsset, type CompressionOptions, type PickedFile } from "./image-compression";
+import { pickCompressedImageFromGallery } from "./gallery-pick";
+import type { CompressionOptions, PickedFile } from "./image-compression";
 import { usePhotoScannerCapturePermissions } from "./permissions";
 
 interface SelectImageBottomSheetProps {
@@ -42,11 +43,9 @@ export function SelectImageBottomSheet({
 
   const pick = async (launch: typeof launchCameraAsync) => {
     try {
-      const { assets } = await launch({ mediaTypes: ["images"], allowsEditing: true, quality: 1 });
-      const asset = assets?.[0];
-      if (!asset) return;
-      setIsProcessing(true);
-      const picture = await compressPickedGalleryAsset(asset, { ...defaultOptions, ...compressionOptions });
+      const options = { ...defaultOptions, ...compressionOptions };
+      const picture = await pickCompressedImageFromGallery(options, { launch, onPicked: () => setIsProcessing(true) });
+      if (!picture) return;
       nextStep(() => {
         onChange(picture);
         onClose();

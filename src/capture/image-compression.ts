@@ -1,4 +1,4 @@
-import { ImageManipulator, SaveFormat } from "expo-image-manipulator";
+import { ImageManipulator, SaveFormat, type ImageRef } from "expo-image-manipulator";
 import type { ImagePickerAsset } from "expo-image-picker";
 import { fileToBase64 } from "./file-to-base64";
 
@@ -18,18 +18,19 @@ export async function compressPickedGalleryAsset(
   asset: ImagePickerAsset,
   options: CompressionOptions,
 ): Promise<PickedFile> {
-  const { base64 } = await fileToBase64(await compressImage(asset.uri, options));
-  return { ...asset, uri: base64, fileSize: decodedSize(base64) };
+  return { ...asset, ...(await compressImage(asset.uri, options)) };
 }
 
-/** Gives the address of a smaller copy, in the same proportions. */
-async function compressImage(uri: string, { maxWidth, maxHeight, quality }: CompressionOptions): Promise<string> {
+/** Gives a smaller copy in the same proportions, as a data URI, and its size in bytes. */
+export async function compressImage(image: string | ImageRef, { maxWidth, maxHeight, quality }: CompressionOptions) {
   // Measured here: a picker may report the sides of a picture that lies on its side.
-  const original = await ImageManipulator.manipulate(uri).renderAsync();
+  const original = await ImageManipulator.manipulate(image).renderAsync();
   const scale = Math.min(1, maxWidth / original.width, maxHeight / original.height);
   const size = { width: Math.floor(original.width * scale), height: Math.floor(original.height * scale) };
   const small = await ImageManipulator.manipulate(original).resize(size).renderAsync();
-  return (await small.saveAsync({ compress: quality, format: SaveFormat.JPEG })).uri;
+  const file = await small.saveAsync({ compress: quality, format: SaveFormat.JPEG });
+  const { base64 } = await fileToBase64(file.uri);
+  return { uri: base64, fileSize: decodedSize(base64) };
 }
 
 /** Bytes behind the base64 text of a data URI. */

@@ -12,8 +12,13 @@ export const compressPickedGalleryAsset = (asset: ImagePickerAsset, { maxWidth, 
 
 export async function compressImagePickerAssetWeb(asset: ImagePickerAsset, longestSide: number): Promise<PickedFile> {
   if (!asset.file) throw new Error("The browser has handed over no file.");
-  const file = await compressImageFileWeb(asset.file, longestSide);
-  return { ...asset, uri: await convertFileToBase64(file), fileSize: file.size, mimeType: file.type };
+  return { ...asset, ...(await compressImage(asset.file, longestSide)) };
+}
+
+/** Gives a smaller copy as a data URI, and its size in bytes. */
+export async function compressImage(image: Blob, longestSide: number) {
+  const file = await compressImageFileWeb(image, longestSide);
+  return { uri: await convertFileToBase64(file), fileSize: file.size, mimeType: file.type };
 }
 
 /** The page stays quick meanwhile: a worker does it, whose script loads with the first picture. */

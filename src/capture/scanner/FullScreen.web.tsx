@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent, type ComponentProps } from "react";
+import { Modal, StyleSheet, View } from "react-native";
+import { WEB_MAX_WIDTH } from "@/design/scale";
+import { closeWebSheet, openWebSheet } from "@/design/frames/sheet-history";
+import type { FullScreen as PhoneFullScreen } from "./FullScreen";
+
+/** The browser's "back" closes it, as it closes a sheet. */
+export function FullScreen({ title, onBack, children }: ComponentProps<typeof PhoneFullScreen>) {
+  const goBack = useEffectEvent((stay: () => void) => (onBack ?? stay)());
+  useEffect(() => {
+    let id = 0;
+    const enter = () => {
+      id = openWebSheet(() => goBack(enter));
+    };
+    enter();
+    return () => closeWebSheet(id);
+  }, []);
+  return (
+    <Modal visible animationType="fade" aria-label={title} onRequestClose={() => onBack?.()}>
+      <View style={styles.window}>
+        <View style={styles.column}>{children}</View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, alignItems: "center", backgroundColor: "black" },
+  column: { flex: 1, width: "100%", maxWidth: WEB_MAX_WIDTH },
+});

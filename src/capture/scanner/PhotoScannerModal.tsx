@@ -1,0 +1,97 @@
+import { useRef, useState } from "react";
+import type { CompressionOptions, PickedFile } from "@/capture/image-compression";
+import type { Facing } from "@/capture/recorder-stream";
+import { reportException } from "@/core/crash-reports";
+import { useOnePress } from "@/core/one-press";
+import { PrimaryButton } from "@/design/controls/Button";
+import { vs } from "@/design/scale";
+import { createStyles } from "@/design/styles";
+import { Scanner } from "@/icons/Scanner";
+import { PhotoCamera, type PhotoCameraHandle } from "./PhotoCamera";
+import { cropToFrame, type Size } from "./scan-frame";
+import { ScannerModal, type ScannerLook } from "./ScannerModal";
+import { useScanner } from "./useScanner";
+
+/** What a scanner field gives its camera, whatever that captures. */
+export interface CaptureProps extends ScannerLook {
+  /** Width over height of the frame. */
+  ratio?: number;
+  /** The camera to start with. */
+  facing?: Facing;
+  /** Cuts the photo to what was inside the frame. */
+  cropEnabled?: boolean;
+  /** Turns the photo afterwards, clockwise. */
+  rotateDegree?: number;
+  compressionOptions: CompressionOptions;
+  /** A picture from the gallery is being made smaller. */
+  isPicking: boolean;
+  onPressOnGallery: () => void;
+  onCapture: (file: Partial<PickedFile> & { uri: string }) => void;
+  onClose: () => void;
+}
+
+export function PhotoScannerModal({
+  ratio,
+  facing,
+  cropEnabled,
+  rotateDegree,
+  compressionOptions,
+  isPicking,
+  onCapture,
+  ...props
+}: CaptureProps) {
+  const styles = useStyles();
+  const scanner = useScanner({ ratio, facing });
+  const camera = useRef<PhotoCameraHandle>(null);
+  const [isCompressing, setIsCompressing] = useState(false);
+  const onePress = useOnePress();
+
+  const handleCapture = async () => {
+    const { area, frame, isCameraReady } = scanner;
+    if (!camera.current || !isCameraReady || !area) return;
+    setIsCompressing(true);
+    try {
+      const crop = cropEnabled ? (picture: Size) => cropToFrame(picture, area, frame) : undefined;
+      const photo = await camera.current.takePhoto({ crop, rotateDegree, compressionOptions });
+      const { width, height } = frame;
+      onCapture({ ...photo, fileName: "photo.jpg", mimeType: "image/jpeg", width, height });
+      props.onClose();
+    } catch (error) {
+      // The camera is still open for another try.
+      console.warn("capture error", error);
+      reportException(error);
+    } finally {
+      setIsCompressing(false);
+    }
+  };
+
+  return (
+    <ScannerModal
+      {...props}
+      scanner={scanner}
+      processing={isCompressing || isPicking ? "در حال پردازش تصویر..." : undefined}
+      mainButton={
+        <PrimaryButton
+          aria-label="گرفتن عکس"
+          isLoading={!scanner.isCameraReady}
+          onPress={() => void onePress(handleCapture)}
+          style={styles.shutter}
+        >
+          <Scanner color="$white" />
+        </PrimaryButton>
+      }
+    >
+      <PhotoCamera
+        ref={camera}
+        facing={scanner.facing}
+        enableTorch={scanner.enableTorch}
+        onCameraReady={() => scanner.setIsCameraReady(true)}
+        onMountError={() => scanner.setHasNoCamera(true)}
+      />
+    </ScannerModal>
+  );
+}
+
+const useStyles = createStyles((theme) => ({
+  shutter: { width: vs(56), height: vs(56), borderWidth: vs(4), borderColor: theme.white },
+}));
