@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { ScanId as default } from "@/screens/open-account/ScanId";

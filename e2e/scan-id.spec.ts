@@ -1,0 +1,105 @@
+import type { Page } from "@playwright/test";
+import type { BankServer } from "../bank/server";
+import { button, enter, expect, field, test, toast } from "./test";
+
+test.use({
+  // A desktop would open its files in place of the camera.
+  userAgent:
+    "Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/130.0.0.0 Mobile Safari/537.36",
+  launchOptions: {
+    executablePath: process.env.CHROMIUM ?? "chromium",
+    args: ["--disable-gpu", "--use-fake-device-for-media-stream", "--use-fake-ui-for-media-stream"],
+  },
+});
+
+const UPLOAD = "/gw/v1/banking/file";
+const CONFIRM = "/gw/v1/banking/iam/confirm-national-card";
+const FRONT = "روی کارت ملی";
+const BACK = "پشت کارت ملی";
+
+function applicantAt(bank: BankServer, step: "NATIONAL_CARD_INFORMATION" | "ACCOUNT_CREATION") {
+  const [customer] = bank.bank.customers;
+  if (!customer) throw new Error("The bank has no customers.");
+  customer.profile.step = step;
+  return customer.phone;
+}
+
+/** Follows every camera that the page opens; what it gives tells how many are still on. */
+async function watchCameras(page: Page) {
+  await page.addInitScript(() => {
+    const tracks: MediaStreamTrack[] = [];
+    const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+    navigator.mediaDevices.getUserMedia = async (constraints) => {
+      const stream = await open(constraints);
+      tracks.push(...stream.getTracks());
+      return stream;
+    };
+    Object.assign(window, { cameras: () => tracks.map((track) => track.readyState) });
+  });
+  return () => page.evaluate(() => (window as unknown as { cameras: () => string[] }).cameras());
+}
+
+async function photograph(page: Page, side: string) {
+  await button(page, `اسکن کنید ${side}`).click();
+  await button(page, "گرفتن عکس").click();
+  await expect(button(page, `اسکن دوباره ${side}`)).toBeVisible();
+}
+
+test("who sent a card that the bank refuses photographs both sides again, and gets the account", async ({
+  page,
+  bank,
+}) => {
+  bank.bank.openings.objections.push("NATIONAL_CARD_INFORMATION");
+  const cameras = await watchCameras(page);
+  await enter(page, applicantAt(bank, "ACCOUNT_CREATION"), /account-creation$/);
+  await expect(page).toHaveURL(/scan-id$/);
+
+  await photograph(page, FRONT);
+  await expect(field(page, "سریال کارت ملی")).toBeHidden();
+  await photograph(page, BACK);
+  expect(await cameras()).toEqual(["ended", "ended"]);
+
+  await field(page, "سریال کارت ملی").fill("9G12345678");
+  await button(page, "ثبت و ادامه").click();
+  await expect(page.getByText("حساب تیکسابانک شما ایجاد شد")).toBeVisible();
+  expect(bank.desk.requests("POST", UPLOAD)).toHaveLength(2);
+});
+
+test("a side that didn't arrive is not confirmed; the next press sends both anew", async ({ page, bank }) => {
+  await enter(page, applicantAt(bank, "NATIONAL_CARD_INFORMATION"), /scan-id$/);
+  await photograph(page, FRONT);
+  await photograph(page, BACK);
+  await field(page, "سریال کارت ملی").fill("9G12345678");
+  bank.desk.plan({ path: UPLOAD, status: 500 });
+  await button(page, "ثبت و ادامه").click();
+  await expect(toast(page)).toBeVisible();
+  expect(bank.desk.requests("PUT", CONFIRM)).toHaveLength(0);
+
+  await button(page, "ثبت و ادامه").click();
+  await expect(page).toHaveURL(/complete-info$/);
+  expect(bank.desk.requests("POST", UPLOAD)).toHaveLength(4);
+  expect(bank.desk.requests("PUT", CONFIRM)).toHaveLength(1);
+});
+
+test("back closes the camera only, and a browser that gives none says so", async ({ page, bank }) => {
+  const cameras = await watchCameras(page);
+  await enter(page, applicantAt(bank, "NATIONAL_CARD_INFORMATION"), /scan-id$/);
+  await button(page, `اسکن کنید ${FRONT}`).click();
+  await expect(button(page, "گرفتن عکس")).toBeEnabled();
+  await page.goBack();
+  await expect(button(page, "گرفتن عکس")).toBeHidden();
+  await expect(page).toHaveURL(/scan-id$/);
+  expect(await cameras()).toEqual(["ended"]);
+
+  await page.evaluate(() => {
+    const { getUserMedia } = navigator.mediaDevices;
+    navigator.mediaDevices.getUserMedia = async () => {
+      navigator.mediaDevices.getUserMedia = getUserMedia;
+      throw new DOMException("refused", "NotAllowedError");
+    };
+  });
+  await button(page, `اسکن کنید ${FRONT}`).click();
+  await button(page, "تلاش دوباره").click();
+  await button(page, "گرفتن عکس").click();
+  await expect(button(page, `اسکن دوباره ${FRONT}`)).toBeVisible();
+});
