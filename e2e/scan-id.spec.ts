@@ -101,5 +101,7 @@ test("back closes the camera only, and a browser that gives none says so", async
   await button(page, `اسکن کنید ${FRONT}`).click();
   await button(page, "تلاش دوباره").click();
   await button(page, "گرفتن عکس").click();
+  await button(page, `اسکن دوباره ${FRONT}`).click();
+  await button(page, "بستن").click();
   await expect(button(page, `اسکن دوباره ${FRONT}`)).toBeVisible();
 });

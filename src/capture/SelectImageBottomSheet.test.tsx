@@ -70,7 +70,7 @@ beforeEach(() => {
 });
 
 test.each(["دوربین", "گالری"] as const)("%s: a picture comes small and as data, or not at all", async (row) => {
-  jest.spyOn(console, "error").mockReturnValue();
+  jest.spyOn(console, "warn").mockReturnValue();
   await openSheet();
   mockRender.mockRejectedValueOnce(new Error("no picture"));
   await press(row);

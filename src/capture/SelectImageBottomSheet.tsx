@@ -2,7 +2,6 @@ import { launchCameraAsync, launchImageLibraryAsync } from "expo-image-picker";
 import { useState, type Ref } from "react";
 import { View } from "react-native";
 import { DEFAULT_API_ERROR } from "@/core/api/client";
-import { reportException } from "@/core/crash-reports";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { IS_DESKTOP, IS_WEB } from "@/core/platform";
@@ -15,6 +14,7 @@ import { createStyles } from "@/design/styles";
 import { Body } from "@/design/text";
 import { Camera } from "@/icons/Camera";
 import { Picture } from "@/icons/Picture";
+import { reportCaptureFailure } from "./capture-failure";
 import { pickCompressedImageFromGallery } from "./gallery-pick";
 import type { CompressionOptions, PickedFile } from "./image-compression";
 import { usePhotoScannerCapturePermissions } from "./permissions";
@@ -51,8 +51,7 @@ export function SelectImageBottomSheet({
         onClose();
       });
     } catch (error) {
-      console.error(error);
-      reportException(error);
+      reportCaptureFailure(error);
       toastService.error(DEFAULT_API_ERROR);
     } finally {
       setIsProcessing(false);

@@ -1,7 +1,7 @@
 import { useRef, useState } from "react";
+import { reportCaptureFailure } from "@/capture/capture-failure";
 import type { CompressionOptions, PickedFile } from "@/capture/image-compression";
 import type { Facing } from "@/capture/recorder-stream";
-import { reportException } from "@/core/crash-reports";
 import { useOnePress } from "@/core/one-press";
 import { PrimaryButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
@@ -58,8 +58,7 @@ export function PhotoScannerModal({
       props.onClose();
     } catch (error) {
       // The camera is still open for another try.
-      console.warn("capture error", error);
-      reportException(error);
+      reportCaptureFailure(error);
     } finally {
       setIsCompressing(false);
     }

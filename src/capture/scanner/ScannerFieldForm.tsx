@@ -1,11 +1,11 @@
 import { useRef, useState, type ComponentType, type Ref } from "react";
 import { useController } from "react-hook-form";
 import { View } from "react-native";
+import { reportCaptureFailure } from "@/capture/capture-failure";
 import { pickCompressedImageFromGallery } from "@/capture/gallery-pick";
 import type { CompressionOptions, PickedFile } from "@/capture/image-compression";
 import { clearWebRecorderPendingStream, parkRecorderStream } from "@/capture/recorder-stream";
 import { DEFAULT_API_ERROR } from "@/core/api/client";
-import { reportException } from "@/core/crash-reports";
 import { useOnePress } from "@/core/one-press";
 import { useStandsHere } from "@/core/place";
 import { IS_DESKTOP } from "@/core/platform";
@@ -69,8 +69,7 @@ export function ScannerFieldForm({
       field.onChange(picture);
       closeModal();
     } catch (failure) {
-      console.warn("capture error", failure);
-      reportException(failure);
+      reportCaptureFailure(failure);
       toastService.error(DEFAULT_API_ERROR);
     } finally {
       setIsPicking(false);
@@ -86,7 +85,7 @@ export function ScannerFieldForm({
   };
   const startCapture = () => {
     guide.current?.dismiss();
-    void onePress(openCapture);
+    void onePress(() => openCapture().catch(reportCaptureFailure));
   };
 
   return (

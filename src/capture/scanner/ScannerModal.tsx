@@ -104,15 +104,16 @@ export function ScannerModal({ processing, onClose, ...props }: ScannerModalProp
 
 const turnOn = { Icon: FlashLightOn, label: "روشن کردن چراغ" };
 
-const NoCamera = ({ onRetry }: { onRetry: () => void }) => (
-  <ThemeProvider name="dark">
-    <RetryErrorState
-      message="دوربین باز نشد. دسترسی برنامه به دوربین را بررسی کنید."
-      onRetry={onRetry}
-      style={StyleSheet.absoluteFill}
-    />
-  </ThemeProvider>
-);
+function NoCamera({ onRetry }: { onRetry: () => void }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.noCamera}>
+      <View style={styles.message}>
+        <RetryErrorState message={"دوربین باز نشد.\nدسترسی برنامه به آن را بررسی کنید."} onRetry={onRetry} />
+      </View>
+    </View>
+  );
+}
 
 type PartProps = Omit<ScannerModalProps, "processing" | "onClose">;
 
@@ -182,6 +183,8 @@ const useStyles = createStyles((theme) => ({
     justifyContent: "space-between",
     paddingHorizontal: vs(PAGE_PX * 2),
   },
+  noCamera: { flex: 1, justifyContent: "center", padding: vs(32) },
+  message: { borderRadius: vs(16), backgroundColor: theme.white },
   processing: {
     ...StyleSheet.absoluteFill,
     alignItems: "center",

@@ -57,12 +57,12 @@ export function SelectDocument({
   const height = (width - 2 * PAGE_PX - 2 * vs(8) - 2) * imageRatio;
   const title = isSuccessful ? selectedButtonTitle : defaultButtonTitle;
   return (
-    // The button inside does the same for the keyboard and for screen readers.
+    // The button inside does the same for the keyboard and for screen readers. Never `disabled`: that would count for
+    // everything in it.
     <Pressable
       accessible={false}
       focusable={false}
-      disabled={disabled || isLoading || Boolean(value)}
-      onPress={onPress}
+      onPress={disabled || isLoading || value ? undefined : onPress}
       style={styles.card}
     >
       <View style={styles.box}>
