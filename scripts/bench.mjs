@@ -1,9 +1,10 @@
-// Compares the sign-in page and home with an empty app of the same versions, the app's rows with plain ones, and typing
-// in a long chat with typing in an empty one.
+// Compares the sign-in page and home with an empty app of the same versions, the app's rows and long lists with plain
+// ones, and typing in a long chat with typing in an empty one.
 import { spawnSync } from "node:child_process";
 import { cpSync, mkdirSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
 import { createRequire } from "node:module";
 import { join } from "node:path";
+import { fling } from "./bench/fling.mjs";
 import { buildWeb, cache, checkNode, findChromium, installPackages, root, stop } from "./prepare.mjs";
 
 checkNode();
@@ -118,10 +119,10 @@ async function typeInChat(page, address, count) {
   }, count);
 }
 
-const sites = [buildPage("empty"), buildPage("rows")];
+const sites = [buildPage("empty"), buildPage("rows"), buildPage("transactions")];
 buildWeb();
 const servers = [join(root, "dist"), ...sites].map((site) => new BankServer({ site }));
-const [app, empty, rows] = await Promise.all(servers.map((server) => server.start()));
+const [app, empty, rows, transactions] = await Promise.all(servers.map((server) => server.start()));
 const browser = await chromium.launch({ executablePath: findChromium(), args: ["--disable-gpu"] });
 
 const runs = { signIn: [], home: [], empty: [] };
@@ -145,6 +146,12 @@ await customer.evaluate(() => window.drawn);
 const longChat = middle(await typeInChat(customer, `${app}/ai/long/text`, 1000));
 const emptyChat = middle(await typeInChat(customer, `${app}/ai/empty/text`, 0));
 
+const longest = { ours: [], plain: [] };
+for (let run = 0; run < 5; run++) {
+  longest.ours.push(...(await fling(browser, transactions)));
+  longest.plain.push(...(await fling(browser, `${transactions}/?plain`)));
+}
+
 const print = (name, ours, theirs, unit) =>
   console.log(
     `${name.padEnd(30)}${ours.toFixed(0).padStart(6)} ${unit}${theirs.toFixed(0).padStart(8)} ${unit}   ${(ours / theirs).toFixed(2)}×`,
@@ -158,6 +165,7 @@ compare("Scripts until home stands", "home", "kilobytes", "KB");
 compare("Home after “ورود”", "home", "ms", "ms");
 print("600 rows against plain ones", cost.ours, cost.plain, "ms");
 print("A letter among 1000 messages", 1000 * longChat, 1000 * emptyChat, "µs");
+print("Longest frames of a long list", middle(longest.ours), middle(longest.plain), "ms");
 
 await browser.close();
 await Promise.all(servers.map((server) => server.stop()));

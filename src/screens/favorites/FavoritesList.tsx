@@ -1,10 +1,8 @@
-import { type ComponentType, type ReactNode, useEffect, useRef, useState } from "react";
-import { StyleSheet, View } from "react-native";
-import { LOAD_ERROR } from "@/core/api/error-state";
+import { type ComponentType, type ReactNode, useRef, useState } from "react";
+import { StyleSheet } from "react-native";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { AnimatedLoader } from "@/design/frames/Loaders";
-import { RetryErrorState } from "@/design/frames/RetryErrorState";
-import { ScrollableFlashList } from "@/design/frames/ScrollableFlashList";
+import { PagedList } from "@/design/frames/PagedList";
 import { PAGE_PX, vs } from "@/design/scale";
 import type { FavoriteItem, IFavoriteType } from "./api";
 import { BillMoreActionsBottomSheet } from "./BillMoreActionsBottomSheet";
@@ -36,8 +34,6 @@ export function FavoritesList({
   empty,
 }: FavoritesListProps) {
   const query = useGetFavoriteInfiniteListQuery({ types, search });
-  const { data, hasNextPage, isFetching, isFetchingNextPage, isError, fetchNextPage } = query;
-  const items = data?.filter(isListed) ?? [];
 
   const actions = useRef<CommonBottomSheetRef>(null);
   const [chosen, setChosen] = useState<FavoriteItem>();
@@ -46,24 +42,14 @@ export function FavoritesList({
     actions.current?.present();
   };
 
-  const loadMore = () => {
-    if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
-  };
-  // A page of which nothing is listed must not pass for the whole list.
-  const seeksFirst = items.length === 0 && hasNextPage && !isError;
-  useEffect(() => {
-    if (seeksFirst && !isFetching) void fetchNextPage();
-  }, [seeksFirst, isFetching, fetchNextPage]);
-
-  const placeholder = () => {
-    if (isPreparing || query.isLoading || seeksFirst) return <AnimatedLoader mode="dark" />;
-    return isError ? <RetryErrorState message={LOAD_ERROR} onRetry={() => void query.refetch()} /> : empty;
-  };
   return (
     <>
-      {items.length > 0 && !isPreparing ? (
-        <ScrollableFlashList
-          data={items}
+      {isPreparing ? (
+        <AnimatedLoader mode="dark" style={styles.loader} />
+      ) : (
+        <PagedList
+          query={query}
+          rows={query.data?.filter(isListed)}
           keyExtractor={({ id }, at) => `${id}-${at}`}
           renderItem={({ item }) => (
             <Row
@@ -73,13 +59,9 @@ export function FavoritesList({
               onMorePress={() => showActions(item)}
             />
           )}
-          onEndReached={loadMore}
-          onEndReachedThreshold={0.5}
           contentContainerStyle={styles.list}
-          ListFooterComponent={isFetchingNextPage ? <AnimatedLoader mode="dark" style={styles.nextPage} /> : null}
+          empty={empty}
         />
-      ) : (
-        <View style={styles.placeholder}>{placeholder()}</View>
       )}
       <BillMoreActionsBottomSheet ref={actions} value={chosen} />
     </>
@@ -88,6 +70,5 @@ export function FavoritesList({
 
 const styles = StyleSheet.create({
   list: { padding: PAGE_PX },
-  placeholder: { flex: 1, justifyContent: "center" },
-  nextPage: { paddingVertical: vs(16) },
+  loader: { flex: 1 },
 });
