@@ -1,16 +1,9 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
+import { watchCameras, WITH_CAMERA } from "./camera";
 import { button, enter, expect, field, test, toast } from "./test";
 
-test.use({
-  // A desktop would open its files in place of the camera.
-  userAgent:
-    "Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/130.0.0.0 Mobile Safari/537.36",
-  launchOptions: {
-    executablePath: process.env.CHROMIUM ?? "chromium",
-    args: ["--disable-gpu", "--use-fake-device-for-media-stream", "--use-fake-ui-for-media-stream"],
-  },
-});
+test.use(WITH_CAMERA);
 
 const UPLOAD = "/gw/v1/banking/file";
 const CONFIRM = "/gw/v1/banking/iam/confirm-national-card";
@@ -22,21 +15,6 @@ function applicantAt(bank: BankServer, step: "NATIONAL_CARD_INFORMATION" | "ACCO
   if (!customer) throw new Error("The bank has no customers.");
   customer.profile.step = step;
   return customer.phone;
-}
-
-/** Follows every camera that the page opens; what it gives tells how many are still on. */
-async function watchCameras(page: Page) {
-  await page.addInitScript(() => {
-    const tracks: MediaStreamTrack[] = [];
-    const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
-    navigator.mediaDevices.getUserMedia = async (constraints) => {
-      const stream = await open(constraints);
-      tracks.push(...stream.getTracks());
-      return stream;
-    };
-    Object.assign(window, { cameras: () => tracks.map((track) => track.readyState) });
-  });
-  return () => page.evaluate(() => (window as unknown as { cameras: () => string[] }).cameras());
 }
 
 async function photograph(page: Page, side: string) {

@@ -1,7 +1,5 @@
 import { useRef, useState } from "react";
 import { reportCaptureFailure } from "@/capture/capture-failure";
-import type { CompressionOptions, PickedFile } from "@/capture/image-compression";
-import type { Facing } from "@/capture/recorder-stream";
 import { useOnePress } from "@/core/one-press";
 import { PrimaryButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
@@ -9,26 +7,9 @@ import { createStyles } from "@/design/styles";
 import { Scanner } from "@/icons/Scanner";
 import { PhotoCamera, type PhotoCameraHandle } from "./PhotoCamera";
 import { cropToFrame, type Size } from "./scan-frame";
-import { ScannerModal, type ScannerLook } from "./ScannerModal";
+import type { CaptureProps } from "./scanner-props";
+import { ScannerModal } from "./ScannerModal";
 import { useScanner } from "./useScanner";
-
-/** What a scanner field gives its camera, whatever that captures. */
-export interface CaptureProps extends ScannerLook {
-  /** Width over height of the frame. */
-  ratio?: number;
-  /** The camera to start with. */
-  facing?: Facing;
-  /** Cuts the photo to what was inside the frame. */
-  cropEnabled?: boolean;
-  /** Turns the photo afterwards, clockwise. */
-  rotateDegree?: number;
-  compressionOptions: CompressionOptions;
-  /** A picture from the gallery is being made smaller. */
-  isPicking: boolean;
-  onPressOnGallery: () => void;
-  onCapture: (file: Partial<PickedFile> & { uri: string }) => void;
-  onClose: () => void;
-}
 
 export function PhotoScannerModal({
   ratio,

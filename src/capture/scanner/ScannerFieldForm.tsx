@@ -13,7 +13,7 @@ import { toastService } from "@/core/toast";
 import { ErrorHelperText } from "@/design/controls/HelperText";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { vs } from "@/design/scale";
-import type { CaptureProps } from "./PhotoScannerModal";
+import type { CaptureProps } from "./scanner-props";
 import { SelectDocument, type PreviewLook } from "./SelectDocument";
 
 export interface ScannerFieldProps

@@ -16,20 +16,8 @@ import { Flip } from "@/icons/Flip";
 import { Photo } from "@/icons/Photo";
 import { FullScreen } from "./FullScreen";
 import { FrameMask } from "./FrameMask";
+import type { ScannerLook } from "./scanner-props";
 import type { Scanner } from "./useScanner";
-
-/** What a field says about its camera. */
-export interface ScannerLook {
-  title?: string;
-  /** Near the top of the picture. */
-  description?: ReactNode;
-  /** Under the frame. */
-  secondaryDescription?: ReactNode;
-  /** Inside the frame: an outline of the document. */
-  placeholder?: ReactNode;
-  disableGallery?: boolean;
-  disableFlipCamera?: boolean;
-}
 
 interface ScannerModalProps extends ScannerLook {
   scanner: Scanner;

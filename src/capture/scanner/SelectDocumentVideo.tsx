@@ -28,7 +28,14 @@ export function SelectDocumentVideo({ uri, height }: { uri: string; height: numb
   const Icon = isPlaying ? Stop : Play;
   return (
     <View style={[styles.box, { height }]}>
-      <VideoView player={player} nativeControls={false} contentFit="cover" style={StyleSheet.absoluteFill} />
+      <VideoView
+        player={player}
+        nativeControls={false}
+        contentFit="cover"
+        // Android's other surface ignores round corners.
+        surfaceType="textureView"
+        style={StyleSheet.absoluteFill}
+      />
       <View style={[styles.shade, isPlaying && styles.clear]} />
       <IconButton bordered aria-label={isPlaying ? "توقف" : "پخش"} onPress={toggle} style={styles.button}>
         <Icon color="$white" />

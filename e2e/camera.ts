@@ -1,0 +1,27 @@
+import type { Page } from "@playwright/test";
+
+/** For `test.use`: a phone's browser, whose camera and microphone give a test picture and a beep, and need no consent. */
+export const WITH_CAMERA = {
+  // A desktop would open its files in place of the camera.
+  userAgent:
+    "Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/130.0.0.0 Mobile Safari/537.36",
+  launchOptions: {
+    executablePath: process.env.CHROMIUM ?? "chromium",
+    args: ["--disable-gpu", "--use-fake-device-for-media-stream", "--use-fake-ui-for-media-stream"],
+  },
+};
+
+/** Follows every camera and microphone that the page opens; what it gives tells which are "live" and which "ended". */
+export async function watchCameras(page: Page) {
+  await page.addInitScript(() => {
+    const tracks: MediaStreamTrack[] = [];
+    const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+    navigator.mediaDevices.getUserMedia = async (constraints) => {
+      const stream = await open(constraints);
+      tracks.push(...stream.getTracks());
+      return stream;
+    };
+    Object.assign(window, { cameras: () => tracks.map((track) => track.readyState) });
+  });
+  return () => page.evaluate(() => (window as unknown as { cameras: () => string[] }).cameras());
+}
