@@ -103,3 +103,19 @@ test("a list that failed to load doesn't pass for an empty one", async ({ page, 
   await button(page, "تلاش دوباره").click();
   await expect(button(page, /^مدرسه‌ای برای/)).toBeVisible();
 });
+
+test("the campaigns stand where the customer left them", async ({ page }) => {
+  await signIn(page);
+  await page.goto("/tiksayari");
+  await button(page, "نمایش همه").first().click();
+  const first = button(page, /^مدرسه‌ای برای/);
+  await expect(first).toBeInViewport();
+  await first.hover();
+  await page.mouse.wheel(0, 1200);
+  const later = button(page, /^هر نفر، یک درخت/);
+  await expect(later).toBeInViewport();
+  await later.click();
+  await expect(button(page, "مشارکت در پویش")).toBeVisible();
+  await page.goBack();
+  await expect(later).toBeInViewport();
+});
