@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { CreditConversionRatesPage as default } from "@/screens/credit/CreditConversionRatesPage";

@@ -1,10 +1,17 @@
-import { View, type ViewProps } from "react-native";
+import { Pressable, View, type PressableProps, type ViewProps } from "react-native";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 
-export function OutlinedCard({ style, ...props }: ViewProps) {
+interface OutlinedCardProps extends ViewProps {
+  /** Makes a button of the whole card. */
+  onPress?: PressableProps["onPress"];
+}
+
+export function OutlinedCard({ onPress, style, ...props }: OutlinedCardProps) {
   const styles = useStyles();
-  return <View {...props} style={[styles.card, style]} />;
+  const look = [styles.card, style];
+  if (!onPress) return <View {...props} style={look} />;
+  return <Pressable accessibilityRole="button" {...props} onPress={onPress} style={look} />;
 }
 
 const useStyles = createStyles((theme) => ({

@@ -1,0 +1,37 @@
+import type { UseQueryResult } from "@tanstack/react-query";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { GeneralLoading } from "@/design/frames/Loaders";
+import { RetryErrorState } from "@/design/frames/RetryErrorState";
+
+interface CreditQueryStateProps {
+  query: Pick<UseQueryResult, "isLoading" | "isError" | "isRefetching" | "refetch">;
+  /** False also for an address without its id, whose query never runs. */
+  hasData: boolean;
+  children: ReactNode;
+}
+
+/**
+ * Loader, way to try again, or the page. Sums of a loan that can't be refreshed may be old, so unlike elsewhere they
+ * don't stay on screen.
+ */
+export function CreditQueryState({ query, hasData, children }: CreditQueryStateProps) {
+  if (query.isLoading) {
+    return (
+      <View style={styles.filling}>
+        <GeneralLoading />
+      </View>
+    );
+  }
+  if (!query.isError && hasData) return children;
+  return (
+    <RetryErrorState
+      message="در دریافت اطلاعات مشکلی پیش آمده است"
+      isRetrying={query.isRefetching}
+      onRetry={() => void query.refetch()}
+      style={styles.filling}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ filling: { flex: 1 } });

@@ -1,0 +1,61 @@
+import type { ApiResponse } from "@/core/api/client";
+import { payloadOf } from "@/core/api/error-state";
+import { useFocusQuery } from "@/core/focus-query";
+import { KEPT_FOR_RETURN } from "@/core/query-client";
+import { useGetConfigsQuery } from "@/core/remote-config";
+import { normalizeCreditConfig } from "@/shell/intros/credit";
+import * as api from "./api";
+
+/** A query about one thing: without its id nothing is asked for, also when somebody tries again. */
+export const queryOf = <Payload>(
+  id: string | undefined,
+  ask: (id: string, signal: AbortSignal) => Promise<ApiResponse<Payload>>,
+) => ({
+  enabled: Boolean(id),
+  queryFn: async ({ signal }: { signal: AbortSignal }) => (id ? payloadOf(await ask(id, signal)) : null),
+});
+
+export const useGetCreditHomeQuery = () =>
+  useFocusQuery({
+    ...KEPT_FOR_RETURN,
+    queryKey: ["GET_CREDIT_HOME"],
+    queryFn: async () => payloadOf(await api.getCreditHome()),
+  });
+
+const SENIOR_HINT = { text: "این وام فقط برای کاربران بالای ۶۰ سال فعال است", color: "warning" } as const;
+
+const withoutSeniors = ({ sections }: api.CreditTypes): api.CreditTypes => ({
+  sections: sections.map(({ title, types }) => ({
+    title,
+    types: types.map((type) =>
+      type.id === api.CreditTypeEnum.SENIOR_CREDIT
+        ? { ...type, enabled: false, action: undefined, actionTitle: undefined, hint: SENIOR_HINT }
+        : type,
+    ),
+  })),
+});
+
+export const useGetCreditTypesQuery = () =>
+  useFocusQuery({
+    ...KEPT_FOR_RETURN,
+    queryKey: ["GET_CREDIT_TYPES"],
+    queryFn: async () => withoutSeniors(payloadOf(await api.getCreditTypes())),
+  });
+
+export const useGetCreditTypeQuery = ({ typeId }: { typeId: string | undefined }) =>
+  useFocusQuery({
+    ...KEPT_FOR_RETURN,
+    queryKey: ["GET_CREDIT_TYPE", typeId],
+    ...queryOf(typeId, (id) => api.getCreditType({ typeId: id })),
+  });
+
+export const useGetCreditConversionRatesQuery = () =>
+  useFocusQuery({
+    queryKey: ["GET_CREDIT_CONVERSION_RATES"],
+    queryFn: async () => payloadOf(await api.getCreditConversionRates()),
+  });
+
+export function useCreditConfig() {
+  const configsQuery = useGetConfigsQuery();
+  return { configsQuery, config: normalizeCreditConfig(configsQuery.data?.data.data?.credit) };
+}

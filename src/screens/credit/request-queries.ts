@@ -1,0 +1,80 @@
+import { useMutation } from "@tanstack/react-query";
+import type { ApiResponse } from "@/core/api/client";
+import { useFocusQuery } from "@/core/focus-query";
+import { KEPT_FOR_RETURN, queryClient } from "@/core/query-client";
+import { queryOf } from "./queries";
+import * as api from "./request-api";
+
+const GET_CREDIT_REQUEST = "GET_CREDIT_REQUEST";
+
+interface OfRequest {
+  requestId: string | undefined;
+}
+
+interface StepOptions {
+  keyParams?: object;
+  /** Shows the answer before while the next one of the same request loads. */
+  keepPrevious?: boolean;
+  gcTime?: number;
+}
+
+/** What one step of a loan request shows. */
+function useCreditRequestQuery<Payload>(
+  requestId: string | undefined,
+  step: "collateral" | "amount" | "summary" | "contract",
+  ask: (request: { requestId: string; signal: AbortSignal }) => Promise<ApiResponse<Payload>>,
+  { keyParams, keepPrevious = false, gcTime }: StepOptions = {},
+) {
+  const queryKey = [GET_CREDIT_REQUEST, requestId, step, keyParams];
+  return useFocusQuery({
+    gcTime,
+    queryKey,
+    ...queryOf(requestId, (id, signal) => ask({ requestId: id, signal })),
+    placeholderData: (previous, left) => (keepPrevious && left?.queryKey[1] === requestId ? previous : undefined),
+  });
+}
+
+export const useGetCreditCollateralFormQuery = ({ requestId }: OfRequest) =>
+  useCreditRequestQuery(requestId, "collateral", api.getCreditCollateralForm, KEPT_FOR_RETURN);
+
+export const useEstimateCreditAmountQuery = ({ requestId, params }: OfRequest & { params: api.CreditAmountParams }) =>
+  useCreditRequestQuery(requestId, "amount", (request) => api.estimateCreditAmount({ ...request, params }), {
+    keyParams: params,
+    keepPrevious: true,
+  });
+
+export const useGetCreditRequestSummaryQuery = ({ requestId }: OfRequest) =>
+  useCreditRequestQuery(requestId, "summary", api.getCreditRequestSummary);
+
+export const useGetCreditContractQuery = ({ requestId }: OfRequest) =>
+  useCreditRequestQuery(requestId, "contract", api.getCreditContract);
+
+/** What was saved may change every step. */
+const invalidateCreditRequest = (_answer: unknown, { requestId }: { requestId: string }) =>
+  void queryClient.invalidateQueries({ queryKey: [GET_CREDIT_REQUEST, requestId] });
+
+/** The step in front is left alone: it would ask for its request, which is no more, and is forgotten once it is left. */
+const removeCreditRequest = (_answer: unknown, { requestId }: { requestId: string }) =>
+  queryClient.removeQueries({ queryKey: [GET_CREDIT_REQUEST, requestId], type: "inactive" });
+
+export const useCreateCreditRequestMutation = () => useMutation({ mutationFn: api.createCreditRequest });
+export const useEstimateCreditCollateralMutation = () => useMutation({ mutationFn: api.estimateCreditCollateral });
+
+export const useSaveCreditCollateralMutation = () =>
+  useMutation({ mutationFn: api.saveCreditCollateral, onSuccess: invalidateCreditRequest });
+export const useSaveCreditAmountMutation = () =>
+  useMutation({ mutationFn: api.saveCreditAmount, onSuccess: invalidateCreditRequest });
+
+export const useSubmitCreditRequestMutation = () => useMutation({ mutationFn: api.submitCreditRequest });
+export const useSignCreditRequestMutation = () =>
+  useMutation({
+    mutationFn: api.signCreditRequest,
+    onSuccess: (answer, request) => {
+      removeCreditRequest(answer, request);
+      for (const key of ["GET_CREDIT_HOME", "GET_CREDIT_TYPES"]) {
+        void queryClient.invalidateQueries({ queryKey: [key] });
+      }
+    },
+  });
+export const useCancelCreditRequestMutation = () =>
+  useMutation({ mutationFn: api.cancelCreditRequest, onSuccess: removeCreditRequest });
