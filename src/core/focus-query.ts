@@ -11,7 +11,7 @@ import { NavigationContext } from "expo-router/react-navigation";
 import { use, useSyncExternalStore } from "react";
 
 /** What stands outside every screen, such as the update sheet, counts as being in front. */
-export function useIsInFront(): boolean {
+function useIsInFront(): boolean {
   const navigation = use(NavigationContext);
 
   return useSyncExternalStore(

@@ -1,7 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
-import { Activity, type Ref } from "react";
+import type { Ref } from "react";
 import { View } from "react-native";
-import { useIsInFront } from "@/core/focus-query";
 import { IS_WEB } from "@/core/platform";
 import { useEdgeLines, type EdgeLineProps } from "./ScrollableYStack";
 
@@ -17,29 +16,25 @@ export function ScrollableFlashList<Item>({
   ...props
 }: FlashListProps<Item> & EdgeLineProps & { ref?: Ref<FlashListRef<Item>> }) {
   const { frameStyle, follow } = useEdgeLines({ disableBorderTop, disableBorderBottom });
-  // Browsers give a covered screen no size. A list that measured itself then would come back at its top.
-  const mustRest = !useIsInFront() && IS_WEB;
   return (
     <View style={frameStyle}>
-      <Activity mode={mustRest ? "hidden" : "visible"}>
-        <FlashList
-          scrollEventThrottle={16}
-          {...props}
-          {...(onRefresh && !IS_WEB ? { onRefresh, refreshing } : null)}
-          onScroll={(event) => {
-            follow.onScroll(event);
-            onScroll?.(event);
-          }}
-          onLayout={(event) => {
-            follow.onLayout(event);
-            onLayout?.(event);
-          }}
-          onContentSizeChange={(width, height) => {
-            follow.onContentSizeChange(width, height);
-            onContentSizeChange?.(width, height);
-          }}
-        />
-      </Activity>
+      <FlashList
+        scrollEventThrottle={16}
+        {...props}
+        {...(onRefresh && !IS_WEB ? { onRefresh, refreshing } : null)}
+        onScroll={(event) => {
+          follow.onScroll(event);
+          onScroll?.(event);
+        }}
+        onLayout={(event) => {
+          follow.onLayout(event);
+          onLayout?.(event);
+        }}
+        onContentSizeChange={(width, height) => {
+          follow.onContentSizeChange(width, height);
+          onContentSizeChange?.(width, height);
+        }}
+      />
     </View>
   );
 }

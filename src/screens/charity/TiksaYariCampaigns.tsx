@@ -58,8 +58,11 @@ export function TiksaYariCampaigns() {
         query={query}
         rows={query.data?.pages.flat()}
         keyExtractor={({ id }, at) => `${id}-${at}`}
-        renderItem={({ item }) => <CampaignCard campaign={item} />}
-        ItemSeparatorComponent={Space}
+        renderItem={({ item }) => (
+          <View style={styles.item}>
+            <CampaignCard campaign={item} />
+          </View>
+        )}
         contentContainerStyle={styles.list}
         empty={<CampaignsEmptyState state={state} />}
         canRefresh
@@ -72,8 +75,6 @@ export function TiksaYariCampaigns() {
     </>
   );
 }
-
-const Space = () => <View style={{ height: vs(16) }} />;
 
 const NOTHING: Record<CampaignState, string> = {
   ACTIVE: "در حال حاضر پویش فعالی برای مشارکت وجود ندارد.",
@@ -98,7 +99,8 @@ function CampaignsEmptyState({ state }: { state: CampaignState }) {
 const styles = StyleSheet.create({
   tabs: { paddingTop: 0, paddingBottom: vs(8), paddingHorizontal: PAGE_PX },
   tab: { width: "50%" },
-  list: { paddingHorizontal: PAGE_PX, paddingBottom: PAGE_PX },
+  list: { paddingHorizontal: PAGE_PX },
+  item: { paddingBottom: vs(16) },
   empty: { flexGrow: 1, alignItems: "center", gap: vs(16), paddingTop: vs(32) },
   picture: { width: vs(128), height: vs(128) },
   texts: { gap: vs(4) },
