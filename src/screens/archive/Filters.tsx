@@ -45,7 +45,9 @@ export function Filters() {
     >
       <DateRangeSection />
       <FormSection title="نوع تراکنش" flexWrap>
-        {isPending ? [0, 1, 2].map((at) => <Skeleton key={at} height={40} fullWidth style={third} />) : null}
+        {isPending
+          ? [0, 1, 2].map((at) => <Skeleton key={at} {...third} height={vs(40)} useResponsiveScaling={false} />)
+          : null}
         {types.map(({ value, persianName }) => (
           <Selector
             key={value}
