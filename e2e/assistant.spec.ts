@@ -50,6 +50,9 @@ test("a starter asks once, and its answer leads to the payment of a bill", async
   await doubleTap(page, "پرداخت قبض برق");
   await expect(page).toHaveURL(/\/payment\//);
   await expect(page.getByText("مبلغ قابل پرداخت")).toBeVisible();
+  // The chat waits behind it as it was.
+  await page.goBack();
+  await expect(page.getByText("آمادهٔ پرداخت است")).toBeVisible();
   const calls = bank.desk.seen.filter(({ path }) => path.startsWith(`${CHAT}/`) || path === CHAT);
   expect(calls.filter(({ method }) => method === "POST").map(({ body }) => body)).toEqual([
     {},
@@ -57,6 +60,7 @@ test("a starter asks once, and its answer leads to the payment of a bill", async
   ]);
   expect(calls.filter(({ method, path }) => method === "GET" && path !== CHAT)).toEqual([]);
 
+  await page.goForward();
   await page.getByRole("radio", { name: /حساب/ }).click();
   await button(page, "پرداخت").click();
   await expect(page).toHaveURL(/\/archive\//);

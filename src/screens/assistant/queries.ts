@@ -1,4 +1,4 @@
-import { type InfiniteData, infiniteQueryOptions, useMutation } from "@tanstack/react-query";
+import { type InfiniteData, infiniteQueryOptions, useInfiniteQuery, useMutation } from "@tanstack/react-query";
 import { itemsOf, payloadOf } from "@/core/api/error-state";
 import { useInfiniteFocusQuery } from "@/core/focus-query";
 import { getCurrentTime } from "@/core/format/dates";
@@ -45,8 +45,9 @@ export const messagesQueryOptions = (chatId: string) =>
     staleTime: Infinity,
   });
 
+/** It goes on watching behind a payment or another tab, so that the customer comes back to the same place. */
 export const useGetMessagesQuery = ({ chatId = "", enabled = true }: { chatId?: string; enabled?: boolean }) =>
-  useInfiniteFocusQuery({ ...messagesQueryOptions(chatId), enabled });
+  useInfiniteQuery({ ...messagesQueryOptions(chatId), enabled });
 
 type Messages = InfiniteData<api.ChatMessageRecord[], number>;
 
