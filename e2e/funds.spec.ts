@@ -69,7 +69,7 @@ test("everything is sold once, and the money goes to the account; a failure take
   await today.click();
   await doubleTap(page, "تایید و فروش");
   await expect(page).toHaveURL(/\/archive\//);
-  await expect(page.getByText("۴۲٬۷۵۰٬۰۰۰ ریال")).toBeVisible();
+  await expect(page.getByText("۴۲٬۷۵۰٬۰۰۰ ریال").first()).toBeVisible();
   expect([money(bank), units(bank)]).toEqual([before + UNITS * PRICE, 0]);
 });
 
