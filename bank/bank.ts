@@ -6,6 +6,7 @@ import { Favourites } from "./favourites";
 import { recallPast } from "./history";
 import { Refusal } from "./http";
 import { Ledger } from "./ledger";
+import { Loans } from "./loans";
 import { Openings } from "./openings";
 import { Payments } from "./payments";
 import { Receipts } from "./receipts";
@@ -39,6 +40,7 @@ export class Bank {
   readonly customers: Customer[] = [];
   readonly bills: Bills;
   readonly cards: Cards;
+  readonly loans: Loans;
   readonly savings: Savings;
   readonly openings = new Openings(this);
   private tokens = new Map<string, Customer>();
@@ -70,6 +72,7 @@ export class Bank {
     }
     this.bills = new Bills(this);
     this.cards = new Cards(this.customers);
+    this.loans = new Loans(this);
     recallPast(this);
   }
 

@@ -11,7 +11,7 @@ type Service = Operation["service"];
  */
 const habits: [number, number, number, Place, Place, number, string, Service?][] = [
   [30, 6, 9, OUTSIDE, "account", 96_000_000, "واریز حقوق"],
-  [30, 5, 11, "account", OUTSIDE, 38_000_000, "قسط تسهیلات"],
+  [30, 5, 11, "account", OUTSIDE, 37_487_000, "قسط تسهیلات"],
   [4, 1, 18, "card", OUTSIDE, 1_840_000, "خرید از فروشگاه افق"],
   [9, 2, 13, "card", OUTSIDE, 3_275_000, "خرید از رستوران نارنج"],
   [7, 1, 20, "account", "friend", 1_500_000, "سهم زمین فوتبال", "SMART_TRANSFER"],

@@ -1,4 +1,3 @@
-import type { ConfigRowModel } from "@/core/config-rows";
 import { formattedFullDate } from "@/core/format/dates";
 import type * as api from "@/screens/investment/api";
 import type * as portfolios from "@/screens/investment/portfolios";
@@ -9,6 +8,7 @@ import type { Customer } from "../customers";
 import { Refusal, type Router } from "../http";
 import { OUTSIDE } from "../ledger";
 import { rials } from "../receipts";
+import { row } from "../rows";
 
 const FUNDS = "/gw/v1/invest/funds";
 const REGISTRY = "https://www.sejam.ir/";
@@ -28,10 +28,6 @@ interface Quote {
 
 const number = (value: number) => value.toLocaleString("fa-IR");
 const dayAfter = (days: number) => formattedFullDate(Date.now() + days * DAY_MS);
-const row = (label: string, value: string): ConfigRowModel => ({
-  label: [{ type: "text", text: label }],
-  value: [{ type: "text", text: value }],
-});
 
 export function funds(router: Router, bank: Bank) {
   const { savings } = bank;

@@ -17,6 +17,8 @@ import { funds } from "./funds";
 import { groupTransfer } from "./group-transfer";
 import { iam } from "./iam";
 import { info } from "./info";
+import { loanOffers } from "./loan-offers";
+import { loans } from "./loans";
 import { metalGiftCards } from "./metal-gift-cards";
 import { metals } from "./metals";
 import { notifications } from "./notifications";
@@ -51,6 +53,8 @@ export const families: ((router: Router, bank: Bank) => void)[] = [
   groupTransfer,
   iam,
   info,
+  loanOffers,
+  loans,
   metalGiftCards,
   metals,
   notifications,

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { CreditLoanPage as default } from "@/screens/credit/CreditLoanPage";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { CreditHomePage as default } from "@/screens/credit/CreditHomePage";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { CreditIntroPage as default } from "@/screens/credit/CreditIntroPage";

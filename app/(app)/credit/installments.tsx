@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { CreditInstallmentsPage as default } from "@/screens/credit/CreditInstallmentsPage";

@@ -148,8 +148,13 @@ export const getCreditRepayments = (params: CreditRepaymentsParams) =>
   apiClient.get(`${CREDIT}/installments`, { params, read: repayments });
 export const getCreditInstallmentDetail = ({ installmentId }: { installmentId: string }) =>
   apiClient.get(`${CREDIT}/installments/${pathSegment(installmentId)}`, { read: installmentDetail });
-export const getCreditPaymentSummary = ({ signal, ...payload }: { installmentIds: string[]; signal?: AbortSignal }) =>
-  apiClient.post(`${CREDIT}/installments/summary`, payload, { signal, read: paymentSummary });
+export const getCreditPaymentSummary = ({
+  payload,
+  signal,
+}: {
+  payload: { installmentIds: string[] };
+  signal?: AbortSignal;
+}) => apiClient.post(`${CREDIT}/installments/summary`, payload, { signal, read: paymentSummary });
 /** Nothing when the answer lacks what a payment needs; who starts one says so. */
 export const createCreditPayment = ({ payload }: { payload: CreditPaymentPayload }) =>
   apiClient.post(`${CREDIT}/payments`, payload, {

@@ -37,7 +37,8 @@ export const useGetCreditRepaymentsQuery = (params: api.CreditRepaymentsParams) 
 export const useGetCreditPaymentSummaryQuery = (installmentIds: string[]) =>
   useQuery({
     queryKey: [GET_CREDIT_REPAYMENT, "summary", [...installmentIds].sort()],
-    queryFn: async ({ signal }) => payloadOf(await api.getCreditPaymentSummary({ installmentIds, signal })),
+    queryFn: async ({ signal }) =>
+      payloadOf(await api.getCreditPaymentSummary({ payload: { installmentIds }, signal })),
     enabled: installmentIds.length > 0,
     placeholderData: keepPreviousData,
   });

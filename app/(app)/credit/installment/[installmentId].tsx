@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { CreditInstallmentDetailPage as default } from "@/screens/credit/CreditInstallmentDetailPage";

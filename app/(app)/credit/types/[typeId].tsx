@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { CreditTypePage as default } from "@/screens/credit/CreditTypePage";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { CreditTypesPage as default } from "@/screens/credit/CreditTypesPage";

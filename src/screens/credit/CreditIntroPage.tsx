@@ -1,0 +1,45 @@
+import { Stack, useRouter } from "expo-router";
+import { StyleSheet } from "react-native";
+import { PrimaryButton } from "@/design/controls/Button";
+import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import { vs } from "@/design/scale";
+import { CreditIntroContent } from "@/shell/intros/credit";
+import { CreditPageLayout } from "./CreditPageLayout";
+import { CreditQueryState } from "./CreditQueryState";
+import { useCreditConfig } from "./queries";
+import { CREDIT_HOME_PATH } from "./rules";
+
+/** What loans are about. */
+export function CreditIntroPage() {
+  const router = useRouter();
+  const { configsQuery, config } = useCreditConfig();
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: "تسهیلات" }} />
+      <CreditQueryState query={configsQuery} hasData={config !== undefined}>
+        {config ? (
+          <CreditPageLayout
+            footer={
+              <PrimaryButton onPress={() => router.navigate(CREDIT_HOME_PATH)} style={styles.button}>
+                شروع
+              </PrimaryButton>
+            }
+            style={styles.page}
+          >
+            {config.intro.imageUrl ? (
+              <MemoizeImage source={config.intro.imageUrl} contentFit="contain" style={styles.picture} />
+            ) : null}
+            <CreditIntroContent config={config} />
+          </CreditPageLayout>
+        ) : null}
+      </CreditQueryState>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The content keeps its own distance from the sides.
+  page: { paddingHorizontal: 0 },
+  picture: { width: vs(128), height: vs(128), alignSelf: "center" },
+  button: { width: "100%" },
+});
