@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, doubleTap, expect, holdAnswer, signIn, test, toast } from "./test";
+import { button, doubleTap, expect, signIn, test, toast } from "./test";
 
 const CREDIT = "/gw/v1/banking/credit";
 const ACCOUNT = "1001-100001-1";

@@ -194,8 +194,14 @@ function configFor(customer: Customer | undefined): RemoteConfig {
       intro: {
         imageUrl: "/icons/pages/loan.svg",
         title: "وام آنلاین",
-        sections: rules("بدون مراجعه به شعبه وام بگیرید."),
+        sections: rules(
+          "بدون مراجعه به شعبه وام بگیرید.",
+          "طلا، نقره یا واحد صندوق خود را وثیقه بگذارید؛ همچنان مال شما می‌ماند.",
+          "مبلغ و مدت را انتخاب و قرارداد را در همین برنامه امضا کنید.",
+        ),
       },
+      introDescription: "پول لازم دارید ولی نمی‌خواهید سرمایه خود را بفروشید؟",
+      introHint: { text: "با پرداخت به‌موقع اقساط، وثیقه شما پس از تسویه آزاد می‌شود.", color: "info" },
     },
     registration: {
       waitingMessage: {

@@ -37,7 +37,10 @@ export function loans(router: Router, bank: Bank) {
         { title: "اقساط من", icon: "PaymentList", action: opens("/credit/installments") },
         { title: "وام تازه", icon: "Cash", action: opens("/credit/types") },
       ],
-      debt: row("مانده بدهی", money(running.reduce((sum, loan) => sum + sumOf(leftOf(loan)), 0))),
+      debt: row(
+        "مانده بدهی",
+        money(running.filter(({ isDisbursed }) => isDisbursed).reduce((sum, loan) => sum + sumOf(leftOf(loan)), 0)),
+      ),
       installmentsTitle: "وام‌های در جریان",
       installments: running.map((loan) => {
         const [next] = leftOf(loan);
@@ -65,7 +68,8 @@ export function loans(router: Router, bank: Bank) {
       statusRow: statuses[status] && { label: [statuses[status]], value: [] },
       title: `${nameOf(installment)} ${loan.type.title}`,
       installmentTitle: nameOf(installment),
-      group: formattedDate(dueAt, { day: undefined, year: "numeric" }),
+      // Month and year.
+      group: formattedDate(dueAt, { year: "numeric" }).replace(/^\S+ /, ""),
       rows: [row("مبلغ", money(amount)), row("سررسید", formattedDate(dueAt, { year: "numeric" }))],
       amount: money(amount),
       dueDate: `سررسید ${formattedDate(dueAt, { year: "numeric" })}`,
@@ -79,6 +83,9 @@ export function loans(router: Router, bank: Bank) {
       return { text: "قرارداد شما ثبت شد. مبلغ وام تا یک روز کاری به حساب شما واریز می‌شود.", color: "info" };
     }
     if (left.length === 0) return { text: "این وام تسویه شده است.", color: "success" };
+    if (left.some(({ state }) => state === "PROCESSING")) {
+      return { text: "پرداخت یک قسط در حال بررسی است. نتیجه تا یک ساعت دیگر روشن می‌شود.", color: "warning" };
+    }
     return left.some((one) => statusOf(one) === "OVERDUE")
       ? { text: "سررسید یک یا چند قسط این وام گذشته است.", color: "danger" }
       : undefined;
@@ -116,7 +123,7 @@ export function loans(router: Router, bank: Bank) {
       collaterals,
       rows: [
         row("مبلغ وام", money(loan.amount)),
-        row("تاریخ دریافت", formattedDate(loan.grantedAt, { year: "numeric" })),
+        row(loan.isDisbursed ? "تاریخ دریافت" : "تاریخ قرارداد", formattedDate(loan.grantedAt, { year: "numeric" })),
         row("سود سالانه", percent(loan.type.yearRate)),
         row("مانده بدهی", money(sumOf(left))),
       ],

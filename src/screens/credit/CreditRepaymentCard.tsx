@@ -42,7 +42,7 @@ export function CreditRepaymentCard({ item, selected, onSelect, onPress }: Credi
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: "row", alignItems: "center", padding: 0, paddingEnd: vs(12), borderRadius: vs(8) },
+  card: { flexDirection: "row", alignItems: "center", gap: vs(4), padding: 0, paddingEnd: vs(12), borderRadius: vs(8) },
   box: { width: vs(48), alignItems: "center" },
   content: { flex: 1, gap: vs(4), paddingVertical: vs(12) },
   alone: { paddingStart: vs(16) },

@@ -1,5 +1,5 @@
 import { Stack, useLocalSearchParams } from "expo-router";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { runConfigAction } from "@/core/config-rows";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
