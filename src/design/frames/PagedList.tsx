@@ -1,15 +1,14 @@
-import type { FlashListProps } from "@shopify/flash-list";
 import type { UseInfiniteQueryResult } from "@tanstack/react-query";
 import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { SecondaryButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
 import { AnimatedLoader } from "./Loaders";
-import { ScrollableFlashList } from "./ScrollableFlashList";
+import { ScrollableFlashList, type ScrollableFlashListProps } from "./ScrollableFlashList";
 import { ScrollableYStack } from "./ScrollableYStack";
 import { UntilLoaded } from "./UntilLoaded";
 
-export interface PagedListProps<Row> extends Omit<FlashListProps<Row>, "data" | "onRefresh" | "refreshing"> {
+export interface PagedListProps<Row> extends Omit<ScrollableFlashListProps<Row>, "data" | "onRefresh" | "refreshing"> {
   query: UseInfiniteQueryResult<unknown>;
   /** What is shown of the query's answers; nothing before the first one. */
   rows: Row[] | undefined;

@@ -1,40 +1,26 @@
-import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
-import type { Ref } from "react";
-import { View } from "react-native";
-import { IS_WEB } from "@/core/platform";
-import { useEdgeLines, type EdgeLineProps } from "./ScrollableYStack";
+import type { FlashListProps } from "@shopify/flash-list";
+import type { ReactElement } from "react";
+import { MeasuredList } from "./MeasuredList";
+import type { EdgeLineProps } from "./ScrollableYStack";
+
+/** What its twin for browsers understands as well. */
+type Understood =
+  | "data"
+  | "renderItem"
+  | "keyExtractor"
+  | "getItemType"
+  | "extraData"
+  | "ItemSeparatorComponent"
+  | "onEndReached"
+  | "onEndReachedThreshold"
+  | "onRefresh"
+  | "refreshing"
+  | "contentContainerStyle"
+  | "ListHeaderComponent"
+  | "ListFooterComponent"
+  | "ListEmptyComponent";
+
+export type ScrollableFlashListProps<Item> = Pick<FlashListProps<Item>, Understood> & EdgeLineProps;
 
 /** `ScrollableYStack` for long lists that load page by page. */
-export function ScrollableFlashList<Item>({
-  disableBorderTop,
-  disableBorderBottom,
-  onScroll,
-  onLayout,
-  onContentSizeChange,
-  onRefresh,
-  refreshing = false,
-  ...props
-}: FlashListProps<Item> & EdgeLineProps & { ref?: Ref<FlashListRef<Item>> }) {
-  const { frameStyle, follow } = useEdgeLines({ disableBorderTop, disableBorderBottom });
-  return (
-    <View style={frameStyle}>
-      <FlashList
-        scrollEventThrottle={16}
-        {...props}
-        {...(onRefresh && !IS_WEB ? { onRefresh, refreshing } : null)}
-        onScroll={(event) => {
-          follow.onScroll(event);
-          onScroll?.(event);
-        }}
-        onLayout={(event) => {
-          follow.onLayout(event);
-          onLayout?.(event);
-        }}
-        onContentSizeChange={(width, height) => {
-          follow.onContentSizeChange(width, height);
-          onContentSizeChange?.(width, height);
-        }}
-      />
-    </View>
-  );
-}
+export const ScrollableFlashList: <Item>(props: ScrollableFlashListProps<Item>) => ReactElement = MeasuredList;

@@ -1,4 +1,3 @@
-import type { FlashListProps } from "@shopify/flash-list";
 import {
   type ComponentType,
   type CSSProperties,
@@ -9,9 +8,8 @@ import {
   useRef,
 } from "react";
 import { ScrollView } from "react-native";
-import { useEdgeLines, type EdgeLineProps } from "./ScrollableYStack";
-
-type ListProps<Item> = FlashListProps<Item> & EdgeLineProps;
+import type { ScrollableFlashListProps as ListProps } from "./ScrollableFlashList";
+import { useEdgeLines } from "./ScrollableYStack";
 
 /**
  * The browser's twin: all rows stand in the page, and the browser draws those in view. A list that measures its rows
@@ -21,6 +19,8 @@ export function ScrollableFlashList<Item>({
   data,
   renderItem,
   keyExtractor,
+  extraData,
+  ItemSeparatorComponent,
   onEndReached,
   onEndReachedThreshold,
   contentContainerStyle,
@@ -53,6 +53,8 @@ export function ScrollableFlashList<Item>({
               item={item}
               index={at}
               renderItem={renderItem as ListProps<unknown>["renderItem"]}
+              extraData={extraData}
+              Separator={at < data.length - 1 ? ItemSeparatorComponent : null}
             />
           ))
         : elementOf(ListEmptyComponent)}
@@ -71,11 +73,19 @@ interface ListRowProps {
   item: unknown;
   index: number;
   renderItem: ListProps<unknown>["renderItem"];
+  /** Draws the rows anew when it changes. */
+  extraData: unknown;
+  Separator: ListProps<unknown>["ItemSeparatorComponent"];
 }
 
 /** A new page draws its own rows only. */
-const ListRow = memo(function ListRow({ item, index, renderItem }: ListRowProps) {
-  return <div style={drawnInView}>{renderItem?.({ item, index, target: "Cell" })}</div>;
+const ListRow = memo(function ListRow({ item, index, renderItem, extraData, Separator }: ListRowProps) {
+  return (
+    <div style={drawnInView}>
+      {renderItem?.({ item, index, extraData, target: "Cell" })}
+      {Separator ? <Separator /> : null}
+    </div>
+  );
 });
 
 const drawnInView: CSSProperties = { contentVisibility: "auto", containIntrinsicSize: "auto 96px" };

@@ -8,7 +8,7 @@ import { PAGE_SIZE, useGetMessagesDialogQuery } from "@/core/notifications/queri
 import { TextButton } from "@/design/controls/Button";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { RetryErrorState } from "@/design/frames/RetryErrorState";
-import { ScrollableFlashList } from "@/design/frames/ScrollableFlashList";
+import { MeasuredList } from "@/design/frames/MeasuredList";
 import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Body2 } from "@/design/text";
@@ -43,7 +43,7 @@ export function DialogMessages({ dialogId, lastSeenId, hasUnread }: DialogMessag
     setSpare(Math.max(0, getWindowSize().height - getChildContainerDimensions().height - 2 * EDGE));
   };
   return (
-    <ScrollableFlashList
+    <MeasuredList
       ref={list}
       data={messages}
       keyExtractor={({ id }) => id}
