@@ -5,6 +5,7 @@ import { makeCustomer, seeds, type Customer, type Wallet } from "./customers";
 import { Favourites } from "./favourites";
 import { recallPast } from "./history";
 import { Refusal } from "./http";
+import { Leagues } from "./league";
 import { Ledger } from "./ledger";
 import { Loans } from "./loans";
 import { Openings } from "./openings";
@@ -35,6 +36,7 @@ export class Bank {
   readonly receipts = new Receipts();
   readonly favourites = new Favourites();
   readonly payments = new Payments(this);
+  readonly leagues = new Leagues();
   readonly referrals = new Referrals();
   readonly transfers = new Transfers(this);
   readonly customers: Customer[] = [];

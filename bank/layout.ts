@@ -31,6 +31,7 @@ const slide = (name: string, title: string, url: string): LayoutService =>
 
 const goldSlide = slide("gold", "از ده هزار تومان طلا بخرید", "/investment/gold");
 const inviteSlide = slide("invite", "دوستانتان را دعوت کنید", "/settings/invite");
+const leagueSlide = inApp("banner_league_table", "جدول لیگ", "", { imageUrl: "/icons/banners/league.svg" });
 const loanSlide = slide("loan", "وام آنلاین، بدون مراجعه", "/credit");
 
 const transfers = [
@@ -132,6 +133,10 @@ export function layoutFor(customer: Customer | undefined): Layout {
         inApp("physical_delivery_silver", "تحویل نقره"),
       ]),
     ],
-    fandom: [],
+    fandom: [
+      { type: "SLIDER", height: 140, slides: [leagueSlide] },
+      section("لیگ", league),
+      section("هواداران", [prediction, fanCard, club]),
+    ],
   };
 }

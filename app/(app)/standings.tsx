@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { StandingPage as default } from "@/screens/league/StandingPage";

@@ -17,6 +17,7 @@ import { funds } from "./funds";
 import { groupTransfer } from "./group-transfer";
 import { iam } from "./iam";
 import { info } from "./info";
+import { league } from "./league";
 import { loanOffers } from "./loan-offers";
 import { loans } from "./loans";
 import { metalGiftCards } from "./metal-gift-cards";
@@ -53,6 +54,7 @@ export const families: ((router: Router, bank: Bank) => void)[] = [
   groupTransfer,
   iam,
   info,
+  league,
   loanOffers,
   loans,
   metalGiftCards,

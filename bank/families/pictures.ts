@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { campaignBanner, charityEmblem } from "../campaign-pictures";
 import { Raw, Refusal, type Router } from "../http";
 import { cardFace, icon, illustration, nationalCardBack, skin } from "../pictures";
+import { teamPicture } from "../team-pictures";
 
 function svg(drawing: string | undefined) {
   if (!drawing) throw new Refusal("این تصویر پیدا نشد.", 404, "NOT_FOUND");
@@ -19,6 +20,7 @@ export function pictures(router: Router) {
   router.on("GET", "/icons/cards/[name]", ({ params }) => svg(cardFace(params.name ?? "")));
   router.on("GET", "/icons/charities/[name]", ({ params }) => svg(charityEmblem(params.name ?? "")));
   router.on("GET", "/icons/campaigns/[name]", ({ params }) => svg(campaignBanner(params.name ?? "")));
+  router.on("GET", "/icons/teams/[name]", ({ params }) => svg(teamPicture(params.name ?? "")));
   router.on("GET", "/images/national-card-back-serial.png", () => svg(nationalCardBack()));
   for (const folder of ["banners", "logos"]) {
     router.on("GET", `/icons/${folder}/[name]`, async ({ params }) => {

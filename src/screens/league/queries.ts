@@ -1,0 +1,59 @@
+import { payloadOf } from "@/core/api/error-state";
+import { useFocusQuery } from "@/core/focus-query";
+import { queryClient } from "@/core/query-client";
+import * as api from "./api";
+
+const FIXTURES_KEY = "GET_LEAGUE_FIXTURES";
+const POLL_MS = 5000;
+
+export const useGetLeaguesQuery = () => useFocusQuery({ queryKey: ["GET_LEAGUES"], queryFn: api.getLeagues });
+
+export const useGetLeagueStandingQuery = (id = "") =>
+  useFocusQuery({
+    queryKey: ["GET_LEAGUE_STANDING", id],
+    queryFn: () => api.getLeagueStanding({ id }),
+    enabled: id !== "",
+  });
+
+/** The matches being played, then those of the past. */
+export const useGetLeagueFixturesQuery = (id = "") =>
+  useFocusQuery({
+    queryKey: [FIXTURES_KEY, id],
+    queryFn: async () => {
+      const { ongoingGames = [], pastGames = [] } = payloadOf(await api.getLeagueFixture({ id }));
+      return [...ongoingGames, ...pastGames];
+    },
+    enabled: id !== "",
+  });
+
+export const useGetLeagueFutureFixturesQuery = (id = "") =>
+  useFocusQuery({
+    queryKey: ["GET_LEAGUE_FUTURE_FIXTURES", id],
+    queryFn: async () => payloadOf(await api.getLeagueFixture({ id })).futureGames ?? [],
+    enabled: id !== "",
+  });
+
+/** Writes what has changed into the fixtures of every league; the others stay the same objects. */
+function mergeLiveScores(changes: api.FixtureRecord[]) {
+  if (changes.length === 0) return;
+  const changeOf = new Map(changes.map((change) => [change.id, change]));
+  queryClient.setQueriesData<api.FixtureRecord[]>({ queryKey: [FIXTURES_KEY] }, (fixtures) =>
+    fixtures?.map((fixture) => {
+      const change = changeOf.get(fixture.id);
+      return change ? { ...fixture, ...change } : fixture;
+    }),
+  );
+}
+
+/** Keeps the scores of these matches fresh in the lists of fixtures. */
+export const useGetMatchLiveScoreQuery = (ids: number[]) =>
+  useFocusQuery({
+    queryKey: ["GET_MATCH_LIVE_SCORE", ids],
+    queryFn: async () => {
+      const response = await api.getMatchLiveScore(ids);
+      mergeLiveScores(response.data.data ?? []);
+      return response;
+    },
+    enabled: ids.length > 0,
+    refetchInterval: POLL_MS,
+  });
