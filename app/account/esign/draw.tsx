@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { SignupDrawSignature as default } from "@/screens/open-account/ESign";

@@ -28,6 +28,8 @@ interface SelectDocumentProps extends PreviewLook {
   mode: "photo" | "video";
   /** Height of the picture over its width. */
   imageRatio?: number;
+  /** "contain" shows the whole photo, on white paper. */
+  contentFit?: "cover" | "contain";
   /** There is a value, and nothing is wrong with it. */
   isSuccessful?: boolean;
   isLoading?: boolean;
@@ -41,6 +43,7 @@ export function SelectDocument({
   value,
   mode,
   imageRatio = 1,
+  contentFit = "cover",
   isSuccessful = false,
   isLoading = false,
   onPress,
@@ -69,7 +72,12 @@ export function SelectDocument({
         {value ? (
           <View style={[styles.picture, { height }]}>
             {mode === "photo" ? (
-              <MemoizeImage source={{ uri: value }} alt={label} style={{ height }} />
+              <MemoizeImage
+                source={{ uri: value }}
+                alt={label}
+                contentFit={contentFit}
+                style={[styles.photo, { height }]}
+              />
             ) : hasVideoUrl(value) ? (
               <SelectDocumentVideo uri={value} height={height} />
             ) : null}
@@ -102,6 +110,7 @@ const useStyles = createStyles((theme) => ({
   card: { borderWidth: 1, borderColor: theme.B800, borderRadius: vs(16) },
   box: { paddingTop: vs(8), paddingHorizontal: vs(8) },
   picture: { borderRadius: vs(16), overflow: "hidden" },
+  photo: { backgroundColor: theme.white },
   placeholder: { padding: vs(32), alignItems: "center", justifyContent: "center", backgroundColor: theme.B900 },
   row: {
     flexDirection: "row",

@@ -1,0 +1,34 @@
+import { DrawSignatureScreen } from "@/capture/signature/DrawSignatureScreen";
+import { ESignScreen } from "@/capture/signature/ESignScreen";
+import { ADTRACE_EVENTS } from "@/core/analytics";
+import { useConfirmSignatureMutation } from "@/core/iam/queries";
+import { useStepRouter } from "@/core/profile-steps";
+import { useTranslation } from "@/core/translations";
+import { inset, Stepper } from "./Stepper";
+
+const signupSignatureTraceEvents = {
+  upload: ADTRACE_EVENTS.tk_signup_signature_upload,
+  done: ADTRACE_EVENTS.tk_signup_signature_done,
+  error: ADTRACE_EVENTS.tk_signup_signature_error,
+};
+
+/** The signature that the bank will compare others with. */
+export function ESign() {
+  const { t } = useTranslation();
+  const { replace } = useStepRouter();
+  const { mutateAsync } = useConfirmSignatureMutation();
+  return (
+    <ESignScreen
+      title={t("openAccount:esign.title")}
+      description={t("openAccount:esign.description")}
+      stepper={<Stepper active={3} slots={inset} />}
+      traceEvents={signupSignatureTraceEvents}
+      confirmSignature={async (fileId) => {
+        const { data } = await mutateAsync({ payload: { fileId } });
+        replace(data.data.step);
+      }}
+    />
+  );
+}
+
+export const SignupDrawSignature = () => <DrawSignatureScreen traceEvents={signupSignatureTraceEvents} />;
