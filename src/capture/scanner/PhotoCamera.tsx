@@ -19,12 +19,16 @@ export interface PhotoCameraHandle {
   takePhoto: (edit: PhotoEdit) => Promise<{ uri: string; fileSize: number }>;
 }
 
-export interface PhotoCameraProps {
-  ref: Ref<PhotoCameraHandle>;
+/** What every camera's view is told, and tells. */
+export interface CameraProps {
   facing: Facing;
   enableTorch: boolean;
   onCameraReady: () => void;
   onMountError: () => void;
+}
+
+export interface PhotoCameraProps extends CameraProps {
+  ref: Ref<PhotoCameraHandle>;
 }
 
 export function PhotoCamera({ ref, ...props }: PhotoCameraProps) {

@@ -1,61 +1,25 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from "react";
+import { useImperativeHandle, useRef } from "react";
 import { compressImage } from "@/capture/image-compression.web";
-import { stopStream } from "@/capture/recorder-stream.web";
+import type { Facing } from "@/capture/recorder-stream";
 import type { PhotoCameraProps, PhotoEdit } from "./PhotoCamera";
+import { StreamVideo } from "./StreamVideo.web";
 
 const SIZE = { width: { ideal: 1920 }, height: { ideal: 1080 } };
 
-export function PhotoCamera({ ref, facing, onCameraReady, onMountError }: PhotoCameraProps) {
+const openCamera = (facing: Facing) => {
+  const facingMode = { ideal: facing === "front" ? "user" : "environment" };
+  return navigator.mediaDevices.getUserMedia({ video: { facingMode, ...SIZE } });
+};
+
+export function PhotoCamera({ ref, ...props }: PhotoCameraProps) {
   const video = useRef<HTMLVideoElement>(null);
-  const show = useEffectEvent((stream: MediaStream) => {
-    if (video.current) video.current.srcObject = stream;
-  });
-  const fail = useEffectEvent(onMountError);
-
-  useEffect(() => {
-    let stream: MediaStream | undefined;
-    let isOpen = true;
-    const open = async () => {
-      const facingMode = { ideal: facing === "front" ? "user" : "environment" };
-      const opened = await navigator.mediaDevices.getUserMedia({ video: { facingMode, ...SIZE } });
-      // The customer may have turned away while the browser asked.
-      if (!isOpen) return stopStream(opened);
-      stream = opened;
-      show(opened);
-    };
-    open().catch((error: unknown) => {
-      console.warn("no camera", error);
-      if (isOpen) fail();
-    });
-    return () => {
-      isOpen = false;
-      if (stream) stopStream(stream);
-    };
-  }, [facing]);
-
   useImperativeHandle(ref, () => ({
     takePhoto: async ({ compressionOptions: { maxWidth, maxHeight }, ...edit }) => {
       if (!video.current) throw new Error("The camera has closed.");
       return compressImage(await drawPhoto(video.current, edit), Math.max(maxWidth, maxHeight));
     },
   }));
-
-  return (
-    <video
-      ref={video}
-      autoPlay
-      playsInline
-      muted
-      onLoadedData={onCameraReady}
-      style={{
-        width: "100%",
-        height: "100%",
-        objectFit: "cover",
-        // People know their face from the mirror.
-        transform: facing === "front" ? "scaleX(-1)" : undefined,
-      }}
-    />
-  );
+  return <StreamVideo {...props} ref={video} openStream={openCamera} />;
 }
 
 /** Browsers show the picture as they hand it over, so what was in the frame is cut out as it is. */

@@ -26,6 +26,8 @@ interface ScannerModalProps extends ScannerLook {
   /** In the middle of the footer. */
   mainButton: ReactNode;
   isRecording?: boolean;
+  /** Over the lower part of the picture. */
+  progress?: ReactNode;
   /** Says what is being made of the capture, over everything; nothing can be pressed meanwhile. */
   processing?: string;
   /** Below that text. */
@@ -57,6 +59,7 @@ export function ScannerModal({ processing, onClose, ...props }: ScannerModalProp
           ) : (
             <>
               {scanner.hasNoCamera ? null : <Frame {...props} />}
+              {props.progress}
               <Footer {...props} />
             </>
           )}
