@@ -1,1 +1,1 @@
-export { PlaceholderLayout as default } from "@/shell/entry/PlaceholderLayout";
+export { ForgotPasswordLayout as default } from "@/screens/auth/forgot-password/ForgotPasswordLayout";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { ForgotPassword as default } from "@/screens/auth/forgot-password/ForgotPassword";

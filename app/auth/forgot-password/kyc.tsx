@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { Kyc as default } from "@/screens/auth/forgot-password/Kyc";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { SetPassword as default } from "@/screens/auth/forgot-password/SetPassword";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { VerifyCode as default } from "@/screens/auth/forgot-password/VerifyCode";

@@ -4,7 +4,6 @@ import {
   type BioTokenAnswer,
   type CompleteInformationPayload,
   type CreateAddressPayload,
-  type ForgetPasswordCodeAnswer,
   type IdentityVerificationPayload,
   type InitPasswordPayload,
   type NationalCardPayload,
@@ -61,7 +60,7 @@ export const setPreferences = ({ payload }: Sends<{ layout: ProfileLayoutEnum; t
   apiClient.put(`${IAM}/profile/preferences`, payload, { read: stepAnswer });
 export const inquiryAndUpdate = ({ payload }: Sends<{ birthDate: string; serialNumber: string }>) =>
   apiClient.put(`${IAM}/inquiry-and-update`, payload, { read: stepAnswer });
-export const getKYCText = () => apiClient.get<string>(`${IAM}/kyc-text`);
+export const getKYCText = () => apiClient.get(`${IAM}/kyc-text`, { read: asOptionalString });
 export const identityVerification = ({ payload }: Sends<IdentityVerificationPayload>) =>
   apiClient.put(`${IAM}/identity-verification`, payload, { read: stepAnswer });
 export const confirmSignature = ({ payload }: Sends<{ fileId: string }>) =>
@@ -110,9 +109,16 @@ export const createUserAddress = ({ payload }: Sends<CreateAddressPayload>) =>
 export const forgetPassword = ({ payload }: Sends<PhoneIdentityPayload>) =>
   apiClient.post(`${IAM}/forget-password`, payload, { ...credentials, read: userIdAnswer });
 export const forgetPasswordVerifyCode = ({ payload }: Sends<{ userId: string; code: string }>) =>
-  apiClient.post<ForgetPasswordCodeAnswer>(`${IAM}/forget-password/verify-code`, payload, credentials);
+  apiClient.post(`${IAM}/forget-password/verify-code`, payload, {
+    ...credentials,
+    read: recordOf({ token: asString, trackingId: asString }, "token", "trackingId"),
+  });
 export const forgetPasswordKyc = ({ payload, headers }: SendsWithHeaders<{ imageId: string; trackingId: string }>) =>
-  apiClient.post<{ trackingId: string }>(`${IAM}/forget-password/kyc`, payload, { ...credentials, headers });
+  apiClient.post(`${IAM}/forget-password/kyc`, payload, {
+    ...credentials,
+    headers,
+    read: recordOf({ trackingId: asString }, "trackingId"),
+  });
 export const forgetPasswordSetPassword = ({
   payload,
   headers,

@@ -21,3 +21,6 @@ export const useForgetPasswordStore = create<ForgetPasswordStore>((set) => ({
   setSession: (session) => set(session),
   clearSession: () => set(empty),
 }));
+
+/** For the calls that the flow's own token stands for, in place of a session. */
+export const forgetPasswordAuthConfig = (token: string | null) => ({ headers: { Authorization: `Bearer ${token}` } });

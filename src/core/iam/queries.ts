@@ -3,7 +3,7 @@ import { type ApiResponse, isUnauthorizedError } from "@/core/api/client";
 import { useFocusQuery } from "@/core/focus-query";
 import { queryClient } from "@/core/query-client";
 import * as api from "./api";
-import { useForgetPasswordStore } from "./forget-password-store";
+import { forgetPasswordAuthConfig, useForgetPasswordStore } from "./forget-password-store";
 import type { UserProfile } from "./types";
 
 export const GET_PROFILE_KEY = "GET_PROFILE";
@@ -70,9 +70,11 @@ export const useUpdateAvatarMutation = () =>
   });
 export const useCreateUserAddressMutation = () => useMutation({ mutationFn: api.createUserAddress });
 
-/** The flow's own token has run out: the user starts again. */
-function leaveForgetPassword(error: unknown) {
-  if (isUnauthorizedError(error)) useForgetPasswordStore.getState().clearSession();
+/** The flow's own token has run out: the user starts again, unless they have done so already. */
+export function leaveForgetPassword(error: unknown, { headers }: { headers?: Record<string, string> }) {
+  const { token, clearSession } = useForgetPasswordStore.getState();
+  const isCurrent = headers?.Authorization === forgetPasswordAuthConfig(token).headers.Authorization;
+  if (isUnauthorizedError(error) && isCurrent) clearSession();
 }
 
 export const useForgetPasswordMutation = () => useMutation({ mutationFn: api.forgetPassword });

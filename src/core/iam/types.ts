@@ -76,11 +76,6 @@ export interface BioTokenAnswer {
   bioToken: string;
 }
 
-export interface ForgetPasswordCodeAnswer {
-  token: string;
-  trackingId: string;
-}
-
 export interface SignInPayload {
   /** A mobile number or a national id. */
   identifier: string;

@@ -9,6 +9,7 @@ import { PasswordInputController } from "@/design/controls/Input";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
+import { useTheme } from "@/design/styles";
 import { Body4 } from "@/design/text";
 import { Check2 } from "@/icons/Check2";
 import {
@@ -108,10 +109,11 @@ export function PasswordForm({ onSubmit, isBusy, header, children }: PasswordFor
 const hasLength = minLengthChecker(PASSWORD_MIN_LENGTH);
 
 export function PasswordStatus({ value, checker }: { value: string | undefined; checker: PasswordChecker }) {
+  const { successNormal } = useTheme();
   const [isPassed, message] = checker(value);
   return (
     <View style={styles.rule}>
-      <Check2 color={isPassed ? "$successNormal" : undefined} />
+      <Check2 color={isPassed ? successNormal : undefined} />
       <Body4 disabled={!isPassed} color={isPassed ? undefined : "$textColorLight"}>
         {message}
       </Body4>

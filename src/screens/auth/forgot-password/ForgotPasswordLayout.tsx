@@ -1,0 +1,9 @@
+import { useEffect } from "react";
+import { useForgetPasswordStore } from "@/core/iam/forget-password-store";
+import { AuthStack } from "@/screens/auth/AuthStack";
+
+/** Whoever leaves the flow leaves nothing of it behind. */
+export function ForgotPasswordLayout() {
+  useEffect(() => useForgetPasswordStore.getState().clearSession, []);
+  return <AuthStack />;
+}
