@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { IdentityVerification as default } from "@/screens/open-account/IdentityVerification";

@@ -1,0 +1,79 @@
+import type { Page } from "@playwright/test";
+import type { ProfileStepsEnum } from "@/core/iam/types";
+import type { BankServer } from "../bank/server";
+import { watchCameras, WITH_CAMERA } from "./camera";
+import { button, enter, expect, test, toast } from "./test";
+
+test.use(WITH_CAMERA);
+
+const IAM = "/gw/v1/banking/iam";
+const UPLOAD = "/gw/v1/banking/file";
+
+function applicantAt(bank: BankServer, step: ProfileStepsEnum) {
+  const [customer] = bank.bank.customers;
+  if (!customer) throw new Error("The bank has no customers.");
+  customer.profile.step = step;
+  return customer.phone;
+}
+
+async function takePhoto(page: Page) {
+  await button(page, /^تصویربرداری/).click();
+  await button(page, "گرفتن عکس").click();
+  await expect(button(page, /^تصویربرداری مجدد/)).toBeVisible();
+}
+
+async function startVideo(page: Page) {
+  await button(page, /^فیلم برداری/).click();
+  await button(page, "شروع").click();
+  await button(page, "ضبط ویدیو").click();
+}
+
+test("who sent a video that the bank refuses records it again, and gets the account", async ({ page, bank }) => {
+  bank.bank.openings.objections.push("IDENTITY_VERIFICATION");
+  const cameras = await watchCameras(page);
+  await enter(page, applicantAt(bank, "ACCOUNT_CREATION"), /account-creation$/);
+  await expect(page).toHaveURL(/identity-verification$/);
+
+  await takePhoto(page);
+  await expect(button(page, "ثبت و ادامه")).toBeHidden();
+  await startVideo(page);
+  await expect(page.getByText("درخواست افتتاح حساب")).toBeVisible();
+  await button(page, "پایان ضبط").click();
+  await expect(button(page, /^فیلم برداری مجدد/)).toBeVisible();
+  expect(await cameras()).toEqual(["ended", "ended", "ended"]);
+
+  await button(page, "ثبت و ادامه").click();
+  await expect(page.getByText("حساب تیکسابانک شما ایجاد شد")).toBeVisible();
+  expect(bank.desk.requests("PUT", `${IAM}/identity-verification`)).toHaveLength(1);
+});
+
+test("a recording that nobody stops ends by itself; one that is closed is dropped", async ({ page, bank }) => {
+  const cameras = await watchCameras(page);
+  await enter(page, applicantAt(bank, "IDENTITY_VERIFICATION"), /identity-verification$/);
+  await startVideo(page);
+  await button(page, "بستن").click();
+  await expect(button(page, /^فیلم برداری احراز/)).toBeVisible();
+  expect(await cameras()).toEqual(["ended", "ended"]);
+
+  await takePhoto(page);
+  await startVideo(page);
+  await expect(button(page, /^فیلم برداری مجدد/)).toBeVisible();
+
+  bank.desk.plan({ path: UPLOAD, status: 500 });
+  await button(page, "ثبت و ادامه").click();
+  await expect(toast(page)).toBeVisible();
+  expect(bank.desk.requests("PUT", `${IAM}/identity-verification`)).toHaveLength(0);
+  await button(page, "ثبت و ادامه").click();
+  await expect(page).toHaveURL(/account-creation$/);
+  expect(bank.desk.requests("POST", UPLOAD)).toHaveLength(4);
+});
+
+test("nobody records a video without the sentence to read", async ({ page, bank }) => {
+  const mend = bank.desk.plan({ path: `${IAM}/kyc-text`, status: 500, times: Infinity });
+  await enter(page, applicantAt(bank, "IDENTITY_VERIFICATION"), /identity-verification$/);
+  await expect(button(page, "تلاش دوباره")).toBeVisible();
+  await expect(button(page, /^فیلم برداری/)).toBeHidden();
+  mend();
+  await button(page, "تلاش دوباره").click();
+  await expect(button(page, /^فیلم برداری/)).toBeVisible();
+});
