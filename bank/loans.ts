@@ -155,7 +155,10 @@ export class Loans {
       owner: customer.userId,
       title: loan ? `تسویه ${loan.type.title}` : "اقساط وام",
       amount: loan ? settlementOf(loan) : sumOf(chosen),
-      rows: [{ persianName: "تعداد اقساط", value: chosen.length.toLocaleString("fa-IR") }],
+      rows: this.of(customer).flatMap(({ type, installments }) => {
+        const count = installments.filter((one) => chosen.includes(one)).length;
+        return count > 0 ? [{ persianName: type.title, value: `${count.toLocaleString("fa-IR")} قسط` }] : [];
+      }),
       service: "TIKSA_BANK_ACCOUNT",
       onPaid: () => {
         for (const installment of chosen) Object.assign(installment, { state: "PAID", paidAt: Date.now() });

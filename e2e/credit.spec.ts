@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, doubleTap, expect, signIn, test, toast } from "./test";
+import { button, doubleTap, expect, holdAnswer, signIn, test, toast } from "./test";
 
 const CREDIT = "/gw/v1/banking/credit";
 const ACCOUNT = "1001-100001-1";
@@ -60,4 +60,59 @@ test("installments are paid in their order, and then the rest at once; the pledg
   await page.goto(`/credit/${loan.id}`);
   await expect(page.getByText("این وام تسویه شده است.")).toBeVisible();
   await expect(button(page, "پرداخت")).toBeHidden();
+});
+
+test("who has no loan is shown what can be borrowed, and asks for it once", async ({ page, bank }) => {
+  await signIn(page, "09120000003");
+  const repair = bank.desk.plan({ path: `${CREDIT}/types`, status: 500, times: 2 });
+  await page.goto("/credit");
+  await button(page, "شروع").click();
+  await expect(page).toHaveURL(/\/credit\/types$/);
+  await button(page, "تلاش دوباره").click();
+  repair();
+
+  const seniors = page.getByText("وام بازنشستگان");
+  await seniors.click();
+  await page.getByText("وام با وثیقه").click();
+  await expect(page).toHaveURL(/COLLATERAL_CREDIT$/);
+  const answer = { status: 200, success: true, data: { requestId: "7" } };
+  bank.desk.plan({ method: "POST", path: `${CREDIT}/requests`, body: answer });
+  await doubleTap(page, "درخواست وام");
+  await expect(page).toHaveURL(/\/credit\/request\/7\/collateral$/);
+  expect(bank.desk.requests("POST", `${CREDIT}/requests`)).toHaveLength(1);
+
+  // The home that had nothing to show is not among the pages behind.
+  await page.goBack();
+  await page.goBack();
+  await expect(seniors).toBeVisible();
+  await page.goBack();
+  await expect(button(page, "شروع")).toBeVisible();
+});
+
+test("a payment opens only with its whole answer, and only for who still waits for it", async ({ page, bank }) => {
+  const loan = grant(bank);
+  await signIn(page);
+  await page.goto("/credit/home");
+  await page.getByRole("button", { name: /وام با وثیقه/ }).click();
+  const pay = button(page, "پرداخت");
+  const repair = bank.desk.plan({ path: `${CREDIT}/payments`, body: { status: 200, success: true, data: {} } });
+  await pay.click();
+  await expect(toast(page)).toHaveText("اطلاعات پرداخت کامل نیست. لطفاً دوباره تلاش کنید.");
+  repair();
+
+  const arrive = await holdAnswer(page, `${CREDIT}/payments`);
+  await pay.click();
+  await button(page, "بازگشت").click();
+  await expect(page.getByText("وام‌های در جریان")).toBeVisible();
+  await arrive();
+  await expect(page).toHaveURL(/\/credit\/home$/);
+
+  await page.goto("/credit/installments");
+  const failure = bank.desk.plan({ path: `${CREDIT}/installments/summary`, status: 500, times: 2 });
+  await page.getByRole("checkbox").first().click();
+  await button(page, "تلاش دوباره").click();
+  failure();
+  await expect(pay).toBeEnabled();
+  await page.goto(`/credit/${loan.id}-lost`);
+  await expect(page.getByText("در دریافت اطلاعات مشکلی پیش آمده است")).toBeVisible();
 });

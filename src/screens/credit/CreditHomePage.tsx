@@ -21,9 +21,11 @@ export function CreditHomePage() {
   const router = useRouter();
   const query = useGetCreditHomeQuery();
   const home = query.data;
+  // A kept answer may be older than the customer's first loan.
+  const hasNothing = home?.hasCredit === false && !query.isFetching;
   useEffect(() => {
-    if (home?.hasCredit === false) router.replace(CREDIT_TYPES_PATH);
-  }, [home, router]);
+    if (hasNothing) router.replace(CREDIT_TYPES_PATH);
+  }, [hasNothing, router]);
 
   return (
     <>

@@ -1,7 +1,7 @@
 import type { ApiResponse } from "@/core/api/client";
 import { payloadOf } from "@/core/api/error-state";
 import { useFocusQuery } from "@/core/focus-query";
-import { KEPT_FOR_RETURN } from "@/core/query-client";
+import { HOLDS_BALANCE, KEPT_FOR_RETURN } from "@/core/query-client";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { normalizeCreditConfig } from "@/shell/intros/credit";
 import * as api from "./api";
@@ -15,9 +15,12 @@ export const queryOf = <Payload>(
   queryFn: async ({ signal }: { signal: AbortSignal }) => (id ? payloadOf(await ask(id, signal)) : null),
 });
 
+/** Debts stand there at once on return, unless money has moved in the meantime. */
+export const HOLDS_DEBT = { ...KEPT_FOR_RETURN, meta: HOLDS_BALANCE };
+
 export const useGetCreditHomeQuery = () =>
   useFocusQuery({
-    ...KEPT_FOR_RETURN,
+    ...HOLDS_DEBT,
     queryKey: ["GET_CREDIT_HOME"],
     queryFn: async () => payloadOf(await api.getCreditHome()),
   });

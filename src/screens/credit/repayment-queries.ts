@@ -4,9 +4,8 @@ import { runConfigAction } from "@/core/config-rows";
 import { useFocusQuery } from "@/core/focus-query";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { KEPT_FOR_RETURN } from "@/core/query-client";
 import { toastService } from "@/core/toast";
-import { queryOf } from "./queries";
+import { HOLDS_DEBT, queryOf } from "./queries";
 import * as api from "./repayment-api";
 
 /** The payment page makes all of them ask anew. */
@@ -14,21 +13,21 @@ const GET_CREDIT_REPAYMENT = "GET_CREDIT_REPAYMENT";
 
 export const useGetCreditLoanQuery = ({ creditId }: { creditId: string | undefined }) =>
   useFocusQuery({
-    ...KEPT_FOR_RETURN,
+    ...HOLDS_DEBT,
     queryKey: [GET_CREDIT_REPAYMENT, "loan", creditId],
     ...queryOf(creditId, (id) => api.getCreditLoan({ creditId: id })),
   });
 
 export const useGetCreditInstallmentDetailQuery = ({ installmentId }: { installmentId: string | undefined }) =>
   useFocusQuery({
-    ...KEPT_FOR_RETURN,
+    ...HOLDS_DEBT,
     queryKey: [GET_CREDIT_REPAYMENT, "installment", installmentId],
     ...queryOf(installmentId, (id) => api.getCreditInstallmentDetail({ installmentId: id })),
   });
 
 export const useGetCreditRepaymentsQuery = (params: api.CreditRepaymentsParams) =>
   useFocusQuery({
-    ...KEPT_FOR_RETURN,
+    ...HOLDS_DEBT,
     queryKey: [GET_CREDIT_REPAYMENT, "installments", params],
     queryFn: async () => payloadOf(await api.getCreditRepayments(params)),
   });
