@@ -1,10 +1,10 @@
-import { type Href, Stack, useGlobalSearchParams, useSegments } from "expo-router";
+import { type Href, router, Stack, useGlobalSearchParams, useSegments } from "expo-router";
 import { useRef, useState } from "react";
 import { View } from "react-native";
 import { type AdtraceEvent, traceFail, traceIt } from "@/core/analytics";
 import { DEFAULT_API_ERROR } from "@/core/api/client";
 import { reportException } from "@/core/crash-reports";
-import { goBackOr, useNextStep } from "@/core/navigation";
+import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { toastService } from "@/core/toast";
 import { useTranslation } from "@/core/translations";
@@ -41,7 +41,8 @@ export function DrawSignatureScreen({ traceEvents }: { traceEvents?: SignatureTr
       nextStep(() => {
         if (traceEvents) void traceIt(traceEvents.upload);
         stashDrawnSignatureUri(`data:image/png;base64,${png}`);
-        goBackOr({ pathname: formRoute, params } as Href);
+        // "Back" would lead past the form when this page was opened by its address or loaded again.
+        router.dismissTo({ pathname: formRoute, params } as Href);
       });
     } catch (error) {
       reportException(error);

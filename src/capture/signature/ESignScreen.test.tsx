@@ -43,11 +43,15 @@ async function press(name: string | RegExp) {
 async function open(path: string) {
   const app = renderRouter(
     {
-      _layout: () => (
-        <QueryClientProvider client={queryClient}>
-          <Stack />
-        </QueryClientProvider>
-      ),
+      _layout: {
+        unstable_settings: { initialRouteName: "index" },
+        default: () => (
+          <QueryClientProvider client={queryClient}>
+            <Stack />
+          </QueryClientProvider>
+        ),
+      },
+      index: () => null,
       "request/[id]/esign/index": () => (
         <ESignScreen title="امضا" description="" confirmSignature={confirmSignature} traceEvents={traceEvents} />
       ),
