@@ -47,7 +47,21 @@ test("who sent a video that the bank refuses records it again, and gets the acco
   expect(bank.desk.requests("PUT", `${IAM}/identity-verification`)).toHaveLength(1);
 });
 
-test("a recording that nobody stops ends by itself; one that is closed is dropped", async ({ page, bank }) => {
+/** The browser loses the recorded file for one reading. */
+const loseVideo = (page: Page) =>
+  page.evaluate(() => {
+    const { fetch } = window;
+    window.fetch = async (...request) => {
+      if (!String(request[0]).startsWith("blob:")) return fetch(...request);
+      window.fetch = fetch;
+      throw new TypeError("gone");
+    };
+  });
+
+test("a recording ends by itself, is dropped when it is closed, and is confirmed only with both files", async ({
+  page,
+  bank,
+}) => {
   const cameras = await watchCameras(page);
   await enter(page, applicantAt(bank, "IDENTITY_VERIFICATION"), /identity-verification$/);
   await startVideo(page);
@@ -59,13 +73,16 @@ test("a recording that nobody stops ends by itself; one that is closed is droppe
   await startVideo(page);
   await expect(button(page, /^فیلم برداری مجدد/)).toBeVisible();
 
-  bank.desk.plan({ path: UPLOAD, status: 500 });
+  await loseVideo(page);
   await button(page, "ثبت و ادامه").click();
-  await expect(toast(page)).toBeVisible();
+  await expect(toast(page)).toContainText("خطایی رخ داده است");
+  bank.desk.plan({ path: UPLOAD, status: 500, body: { detail: "فایل نرسید." } });
+  await button(page, "ثبت و ادامه").click();
+  await expect(toast(page)).toContainText("فایل نرسید.");
   expect(bank.desk.requests("PUT", `${IAM}/identity-verification`)).toHaveLength(0);
   await button(page, "ثبت و ادامه").click();
   await expect(page).toHaveURL(/account-creation$/);
-  expect(bank.desk.requests("POST", UPLOAD)).toHaveLength(4);
+  expect(bank.desk.requests("POST", UPLOAD)).toHaveLength(5);
 });
 
 test("nobody records a video without the sentence to read", async ({ page, bank }) => {
