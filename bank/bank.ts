@@ -3,6 +3,7 @@ import { Bills } from "./bills";
 import { Cards } from "./cards";
 import { makeCustomer, seeds, type Customer, type Wallet } from "./customers";
 import { Favourites } from "./favourites";
+import { Files } from "./files";
 import { recallPast } from "./history";
 import { Refusal } from "./http";
 import { Leagues } from "./league";
@@ -35,6 +36,7 @@ export class Bank {
   readonly ledger = new Ledger();
   readonly receipts = new Receipts();
   readonly favourites = new Favourites();
+  readonly files = new Files();
   readonly payments = new Payments(this);
   readonly leagues = new Leagues();
   readonly referrals = new Referrals();

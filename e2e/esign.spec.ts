@@ -1,5 +1,5 @@
-import type { Page } from "@playwright/test";
 import { WITH_CAMERA } from "./camera";
+import { drawLine } from "./signature";
 import { button, enter, expect, test, toast } from "./test";
 
 test.use(WITH_CAMERA);
@@ -8,26 +8,14 @@ const UPLOAD = "/gw/v1/banking/file";
 const CONFIRM = "/gw/v1/banking/iam/confirm-signature";
 const APPLICANT = "09120000004";
 
-/** A line through the middle of the paper, as long as half of it. */
-async function draw(page: Page) {
-  const paper = await page.getByRole("img", { name: "امضا", exact: true }).boundingBox();
-  if (!paper) throw new Error("There is no paper.");
-  const middle = paper.y + paper.height / 2;
-  await page.mouse.move(paper.x + paper.width / 4, middle);
-  await page.mouse.down();
-  await page.mouse.move(paper.x + (paper.width * 3) / 4, middle, { steps: 10 });
-  await page.mouse.up();
-  return paper;
-}
-
 test("a drawn signature is cut to its size, sent once more after a failure, and leads on", async ({ page, bank }) => {
   await enter(page, APPLICANT, /esign$/);
   await button(page, "ترسیم کنید ترسیم امضا").click();
   await expect(button(page, "ثبت و ادامه")).toBeDisabled();
-  await draw(page);
+  await drawLine(page);
   await button(page, "پاک کردن").click();
   await expect(button(page, "ثبت و ادامه")).toBeDisabled();
-  const paper = await draw(page);
+  const paper = await drawLine(page);
   await button(page, "ثبت و ادامه").click();
   await expect(button(page, "ترسیم دوباره ترسیم امضا")).toBeVisible();
 

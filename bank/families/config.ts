@@ -202,6 +202,16 @@ function configFor(customer: Customer | undefined): RemoteConfig {
       },
       introDescription: "پول لازم دارید ولی نمی‌خواهید سرمایه خود را بفروشید؟",
       introHint: { text: "با پرداخت به‌موقع اقساط، وثیقه شما پس از تسویه آزاد می‌شود.", color: "info" },
+      maxAmountGuide: {
+        title: "حداکثر مبلغ تسهیلات",
+        sections: [
+          {
+            title: "از ارزش وثیقه",
+            description: "بانک درصدی از ارزش روز هر دارایی را وام می‌دهد؛ درصد کنار نام آن آمده است.",
+          },
+          { title: "تا سقف وام", description: "هر نوع وام سقفی دارد که وثیقه بیشتر آن را بالاتر نمی‌برد." },
+        ],
+      },
     },
     registration: {
       waitingMessage: {

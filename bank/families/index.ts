@@ -19,6 +19,7 @@ import { iam } from "./iam";
 import { info } from "./info";
 import { league } from "./league";
 import { loanOffers } from "./loan-offers";
+import { loanRequests } from "./loan-requests";
 import { loans } from "./loans";
 import { metalGiftCards } from "./metal-gift-cards";
 import { metals } from "./metals";
@@ -56,6 +57,7 @@ export const families: ((router: Router, bank: Bank) => void)[] = [
   info,
   league,
   loanOffers,
+  loanRequests,
   loans,
   metalGiftCards,
   metals,

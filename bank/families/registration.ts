@@ -7,21 +7,13 @@ import { Refusal, Reply, type Router } from "../http";
 
 const IAM = "/gw/v1/banking/iam";
 const SERIAL = /^[a-z0-9]{9,10}$/i;
-const MAX_FILE_BYTES = 20 * 1024 * 1024;
 
 /** The way from a stranger to an account, and back in for who has forgotten the password. */
 export function registration(router: Router, bank: Bank) {
-  const { openings, referrals } = bank;
-  const files = new Map<string, { owner: Customer; type: string }>();
+  const { files, openings, referrals } = bank;
   /** Resets of passwords by their tracking id: who, and whether their face was seen. */
   const resets = new Map<string, { customer: Customer; isVerified: boolean }>();
 
-  const fileOf = (owner: Customer, id: string, type: "image" | "video") => {
-    const file = files.get(id);
-    if (file?.owner !== owner || !file.type.startsWith(type)) {
-      throw new Refusal("فایل فرستاده‌شده پیدا نشد. دوباره بفرستید.", 400, "FILE_NOT_FOUND");
-    }
-  };
   const checkSerial = (serial: string) => {
     if (!SERIAL.test(serial)) throw new Refusal("سریال کارت ملی معتبر نیست.", 400, "INVALID_SERIAL");
   };
@@ -29,15 +21,9 @@ export function registration(router: Router, bank: Bank) {
     if (password.length < 8) throw new Refusal("این رمز عبور کوتاه است.", 400, "WEAK_PASSWORD");
   };
 
-  router.on<typeof uploadFile>("POST", "/gw/v1/banking/file", ({ body, headers }) => {
-    const owner = bank.visitor(headers.authorization);
-    const [, type, data = ""] = /^data:((?:image|video)\/[\w.+-]+)[^,]*;base64,(.+)$/s.exec(body.base64Data) ?? [];
-    if (!type) throw new Refusal("این فایل خوانا نیست.", 400, "UNREADABLE_FILE");
-    if (data.length * 0.75 > MAX_FILE_BYTES) throw new Refusal("حجم فایل زیاد است.", 413, "FILE_TOO_LARGE");
-    const id = randomUUID();
-    files.set(id, { owner, type });
-    return { id };
-  });
+  router.on<typeof uploadFile>("POST", "/gw/v1/banking/file", ({ body, headers }) => ({
+    id: files.keep(bank.visitor(headers.authorization), body.base64Data),
+  }));
 
   router.on<typeof api.signUp>("POST", `${IAM}/sign-up`, ({ body }) => {
     const customer = openings.apply(body.phone, body.nationalId);
@@ -81,13 +67,13 @@ export function registration(router: Router, bank: Bank) {
   });
 
   router.on<typeof api.confirmSignature>("PUT", `${IAM}/confirm-signature`, ({ body, customer }) => {
-    fileOf(customer, body.fileId, "image");
+    files.check(customer, body.fileId, "image");
     return openings.pass(customer, "SIGNATURE");
   });
 
   router.on<typeof api.confirmNationalCard>("PUT", `${IAM}/confirm-national-card`, ({ body, customer }) => {
-    fileOf(customer, body.frontFileId, "image");
-    fileOf(customer, body.backFileId, "image");
+    files.check(customer, body.frontFileId, "image");
+    files.check(customer, body.backFileId, "image");
     checkSerial(body.serialNumber);
     customer.profile.details.nationalCardSerialNumber = body.serialNumber;
     return openings.pass(customer, "NATIONAL_CARD_INFORMATION");
@@ -115,8 +101,8 @@ export function registration(router: Router, bank: Bank) {
     `اینجانب ${details.firstName} ${details.lastName} با کد ملی ${nationalId} درخواست افتتاح حساب در تیکسابانک را دارم.`;
   router.on<typeof api.getKYCText>("GET", `${IAM}/kyc-text`, ({ customer }) => kycText(customer));
   router.on<typeof api.identityVerification>("PUT", `${IAM}/identity-verification`, ({ body, customer }) => {
-    fileOf(customer, body.imageId, "image");
-    fileOf(customer, body.videoId, "video");
+    files.check(customer, body.imageId, "image");
+    files.check(customer, body.videoId, "video");
     if (body.kycText !== kycText(customer)) throw new Refusal("متن خوانده‌شده درست نیست.", 400, "WRONG_TEXT");
     return openings.pass(customer, "IDENTITY_VERIFICATION");
   });
@@ -155,7 +141,7 @@ export function registration(router: Router, bank: Bank) {
 
   router.on<typeof api.forgetPasswordKyc>("POST", `${IAM}/forget-password/kyc`, ({ body, headers }) => {
     const customer = bank.visitor(headers.authorization);
-    fileOf(customer, body.imageId, "image");
+    files.check(customer, body.imageId, "image");
     resetOf(customer, body.trackingId, false);
     const trackingId = randomUUID();
     resets.set(trackingId, { customer, isVerified: true });

@@ -216,8 +216,8 @@ export const getCreditContract = ({ requestId, signal }: StepRead) =>
 
 export const submitCreditRequest = ({ requestId, payload }: OfRequest & { payload: { contractAccepted: true } }) =>
   apiClient.post(`${pathOf(requestId)}/submit`, payload, READS_RESULT);
-/** `fileId` is the uploaded picture of the signature. */
+/** `fileId` is the uploaded picture of the signature. The money may arrive with it. */
 export const signCreditRequest = ({ requestId, payload }: OfRequest & { payload: { fileId: string } }) =>
-  apiClient.post(`${pathOf(requestId)}/signature`, payload, READS_RESULT);
+  apiClient.post(`${pathOf(requestId)}/signature`, payload, { ...READS_RESULT, movesMoney: true });
 export const cancelCreditRequest = ({ requestId }: OfRequest) =>
   apiClient.post(`${pathOf(requestId)}/cancel`, undefined, READS_RESULT);

@@ -13,8 +13,6 @@ interface OfRequest {
 
 interface StepOptions {
   keyParams?: object;
-  /** Shows the answer before while the next one of the same request loads. */
-  keepPrevious?: boolean;
   gcTime?: number;
 }
 
@@ -23,14 +21,12 @@ function useCreditRequestQuery<Payload>(
   requestId: string | undefined,
   step: "collateral" | "amount" | "summary" | "contract",
   ask: (request: { requestId: string; signal: AbortSignal }) => Promise<ApiResponse<Payload>>,
-  { keyParams, keepPrevious = false, gcTime }: StepOptions = {},
+  { keyParams, gcTime }: StepOptions = {},
 ) {
-  const queryKey = [GET_CREDIT_REQUEST, requestId, step, keyParams];
   return useFocusQuery({
     gcTime,
-    queryKey,
+    queryKey: [GET_CREDIT_REQUEST, requestId, step, keyParams],
     ...queryOf(requestId, (id, signal) => ask({ requestId: id, signal })),
-    placeholderData: (previous, left) => (keepPrevious && left?.queryKey[1] === requestId ? previous : undefined),
   });
 }
 
@@ -40,7 +36,6 @@ export const useGetCreditCollateralFormQuery = ({ requestId }: OfRequest) =>
 export const useEstimateCreditAmountQuery = ({ requestId, params }: OfRequest & { params: api.CreditAmountParams }) =>
   useCreditRequestQuery(requestId, "amount", (request) => api.estimateCreditAmount({ ...request, params }), {
     keyParams: params,
-    keepPrevious: true,
   });
 
 export const useGetCreditRequestSummaryQuery = ({ requestId }: OfRequest) =>

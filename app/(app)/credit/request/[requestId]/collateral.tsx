@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { CreditCollateralPage as default } from "@/screens/credit/request/CreditCollateralPage";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { CreditContractPage as default } from "@/screens/credit/request/CreditContractPage";

@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { CreditSummaryPage as default } from "@/screens/credit/request/CreditSummaryPage";

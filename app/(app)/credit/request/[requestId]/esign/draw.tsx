@@ -1,1 +1,1 @@
-export { PlaceholderScreen as default } from "@/shell/entry/PlaceholderScreen";
+export { DrawSignatureScreen as default } from "@/capture/signature/DrawSignatureScreen";

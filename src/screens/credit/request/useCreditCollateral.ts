@@ -1,0 +1,65 @@
+import { useState } from "react";
+import { useNextStep } from "@/core/navigation";
+import { useOnePress } from "@/core/one-press";
+import type { CreditCollateralCategory, CreditCollateralForm } from "@/screens/credit/request-api";
+import {
+  useEstimateCreditCollateralMutation,
+  useGetCreditCollateralFormQuery,
+  useSaveCreditCollateralMutation,
+} from "@/screens/credit/request-queries";
+import { creditRequestPath } from "@/screens/credit/rules";
+import { type PledgeAmounts, toCollateralItems } from "./pledge";
+
+const pledgedBefore = ({ categories }: CreditCollateralForm): PledgeAmounts =>
+  new Map(
+    categories
+      .flatMap(({ assets }) => assets)
+      .flatMap(({ id, selectedAmount }) => (selectedAmount ? [[id, selectedAmount] as const] : [])),
+  );
+
+/** What the customer pledges, and what the bank says about it. */
+export function useCreditCollateral({ requestId }: { requestId: string | undefined }) {
+  const formQuery = useGetCreditCollateralFormQuery({ requestId });
+  const estimate = useEstimateCreditCollateralMutation();
+  const save = useSaveCreditCollateralMutation();
+  const onePress = useOnePress();
+  const next = useNextStep();
+  const [amounts, setAmounts] = useState<PledgeAmounts>();
+
+  const form = formQuery.data ?? undefined;
+  // Only once: from then on the customer's own choice counts, whatever a refreshed form says.
+  if (form && !amounts) setAmounts(pledgedBefore(form));
+
+  const latest = estimate.isSuccess ? estimate.data.data.data : undefined;
+  const summary = latest?.summary ?? form?.summary;
+  const canContinue = Boolean(summary?.canContinue) && !estimate.isPending;
+
+  return {
+    formQuery,
+    form,
+    summary,
+    amounts: amounts ?? new Map(),
+    isEstimating: estimate.isPending,
+    isSaving: save.isPending,
+    isBusy: estimate.isPending || save.isPending,
+    canContinue,
+
+    selectionOf: ({ key, selection }: CreditCollateralCategory) =>
+      latest ? latest.selections.find((one) => one.key === key)?.selection : selection,
+
+    commitCategory: ({ assets }: CreditCollateralCategory, chosen: PledgeAmounts) => {
+      if (!requestId) return;
+      const others = [...(amounts ?? [])].filter(([id]) => assets.every((asset) => asset.id !== id));
+      const pledge = new Map([...others, ...chosen]);
+      setAmounts(pledge);
+      estimate.mutate({ requestId, payload: { collaterals: toCollateralItems(pledge) } });
+    },
+
+    handleSubmit: () =>
+      onePress(async () => {
+        if (!requestId || !amounts || !canContinue) return;
+        await save.mutateAsync({ requestId, payload: { collaterals: toCollateralItems(amounts) } });
+        next(creditRequestPath(requestId, "amount"));
+      }),
+  };
+}
