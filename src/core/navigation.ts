@@ -30,8 +30,9 @@ function toRouteId(id: ServerId): string | undefined {
  * still find them in the history; there the screen stands right above home instead.
  */
 export async function replaceAll(href: Href) {
-  if (await returnToHomeEntry()) {
-    forgetBalances();
+  const isHomeBelow = await returnToHomeEntry();
+  forgetBalances();
+  if (isHomeBelow) {
     router.push(href);
   } else {
     router.dismissTo("/home");

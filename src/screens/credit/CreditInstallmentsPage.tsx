@@ -71,6 +71,8 @@ export function CreditInstallmentsPage() {
         <CreditQueryState query={query} hasData={answer !== undefined}>
           {answer ? (
             <InstallmentsList
+              // Another list begins at its top.
+              key={`${tab} ${type}`}
               answer={answer}
               selected={selected}
               onToggle={toggle}

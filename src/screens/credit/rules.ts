@@ -1,9 +1,10 @@
-import type { Href } from "expo-router";
-import type { ServiceAction } from "@/core/service-actions";
+import { type Href, router } from "expo-router";
+import { returnToHomeEntry } from "@/core/browser-history";
 import { runConfigAction } from "@/core/config-rows";
 import { decimalPlaces } from "@/core/format/numbers";
 import { isAppPath } from "@/core/links";
-import { firstParam, replaceAll } from "@/core/navigation";
+import { firstParam } from "@/core/navigation";
+import type { ServiceAction } from "@/core/service-actions";
 import type { CreditRepayment, CreditRepaymentStatus } from "./repayment-api";
 
 export const CREDIT_HOME_PATH = "/credit/home";
@@ -17,10 +18,11 @@ export const creditRequestPath = (requestId: string, step: CreditRequestStep) =>
 /** An address without its id opens a screen that says so. */
 export const parseCreditRouteId = (param: string | string[] | undefined) => firstParam(param) || undefined;
 
-/** Leaves the steps of a request behind; what opens outside the app lies over them instead. */
-export function leaveCreditFlow(fallbackPath: Href, action?: ServiceAction) {
+/** Leaves the steps of a request behind, so that home is next; what opens outside the app lies over them instead. */
+export async function leaveCreditFlow(fallbackPath: Href, action?: ServiceAction) {
   if (action && action.actionType !== "IN_APP") return runConfigAction(action);
-  return replaceAll(action?.url && isAppPath(action.url) ? (action.url as Href) : fallbackPath);
+  if (!(await returnToHomeEntry())) router.dismissTo("/home");
+  router.push(action?.url && isAppPath(action.url) ? (action.url as Href) : fallbackPath);
 }
 
 export const isCreditInstallmentPaid = (status: CreditRepaymentStatus) =>
