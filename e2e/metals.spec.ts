@@ -125,6 +125,7 @@ test("gold is sold at its quoted price only, which runs out", async ({ page, ban
   await expect(confirm).toBeVisible();
   await doubleTap(page, "تایید فروش");
   await expect(page).toHaveURL(/\/archive\//);
+  await expect(confirm).toBeHidden();
   expect(holdings(bank)).toEqual({ ...before, account: before.account + 123_000_000, gold: 0 });
 });
 

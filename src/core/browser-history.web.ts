@@ -35,9 +35,10 @@ export function takeTurns(turns: typeof inTurn) {
   inTurn = turns;
 }
 
-/** Makes the current entry one of the home tab, before the router looks at it. */
+/** Makes the current entry one of the home tab, and has the router look at it anew. */
 function becomeHome() {
   if (!isHome()) window.history.replaceState(null, "", HOME);
+  window.dispatchEvent(new PopStateEvent("popstate", { state: window.history.state }));
 }
 
 /**
@@ -50,12 +51,14 @@ export function returnToHomeEntry(): Promise<boolean> {
       const { place, home = 0 } = trail();
       if (place === home) {
         becomeHome();
-        window.dispatchEvent(new PopStateEvent("popstate", { state: window.history.state }));
         return resolve(true);
       }
-      window.addEventListener("popstate", becomeHome, { once: true, capture: true });
-      // The router hears of the step first.
-      window.addEventListener("popstate", () => resolve(true), { once: true });
+      // The router hears of the step first, and has brought back what stood there.
+      const arrive = () => {
+        if (!isHome()) becomeHome();
+        resolve(true);
+      };
+      window.addEventListener("popstate", arrive, { once: true });
       setTimeout(() => resolve(false), ARRIVES_WITHIN_MS);
       History.prototype.go.call(window.history, home - place);
     }),
