@@ -1,6 +1,6 @@
 import BottomSheet, { type BottomSheetBackgroundProps } from "@gorhom/bottom-sheet";
-import { useState, type ReactNode } from "react";
-import { StyleSheet, View, type LayoutChangeEvent } from "react-native";
+import { useRef, useState, type ReactNode } from "react";
+import { StyleSheet, View, type FocusEvent, type LayoutChangeEvent, type ViewStyle } from "react-native";
 import Animated, {
   Extrapolation,
   interpolate,
@@ -52,9 +52,19 @@ export function ScreenSheet({ sheet, snapPoints, handleComponent, background = "
     if (height > 0) room.set((last) => ({ ...last, height }));
   };
 
+  // The keyboard also reaches what a low sheet keeps below the screen's edge.
+  const roomRef = useRef<View>(null);
+  const showFocused = ({ target }: FocusEvent) => {
+    const element = target as unknown as HTMLElement;
+    const edge = (roomRef.current as unknown as HTMLElement).getBoundingClientRect().bottom;
+    if (!element.matches(":focus-visible") || element.getBoundingClientRect().bottom <= edge) return;
+    if (sheetIndex === 0) sheet.snapToIndex(1);
+    element.scrollIntoView({ block: "center" });
+  };
+
   return (
     <>
-      {IS_WEB ? <View style={styles.room} onLayout={measureRoom} /> : null}
+      {IS_WEB ? <View ref={roomRef} style={styles.room} onLayout={measureRoom} /> : null}
       {isStanding ? null : <View style={[styles.place, backgroundStyle, { height: snapPoints[firstIndex] }]} />}
       <BottomSheet
         ref={bottomSheetRef}
@@ -70,6 +80,7 @@ export function ScreenSheet({ sheet, snapPoints, handleComponent, background = "
         enablePanDownToClose={false}
         enableContentPanningGesture={PANNING_GESTURE_ENABLED}
         enableHandlePanningGesture={HANDLE_PANNING_GESTURE_ENABLED}
+        containerStyle={IS_WEB ? UNSCROLLABLE : undefined}
         backgroundStyle={backgroundStyle}
         backgroundComponent={Background}
         handleComponent={handleComponent ?? sheet.handleComponent}
@@ -77,7 +88,13 @@ export function ScreenSheet({ sheet, snapPoints, handleComponent, background = "
         accessibilityRole={null}
         accessibilityLabel={null}
       >
-        {children}
+        {IS_WEB ? (
+          <View style={styles.content} onFocus={showFocused}>
+            {children}
+          </View>
+        ) : (
+          children
+        )}
       </BottomSheet>
     </>
   );
@@ -97,8 +114,15 @@ const CORNER = 15;
 /** The library's own word for it. */
 const NOT_MEASURED = -999;
 
+/**
+ * Browsers scroll what is merely hidden, and would push the sheet up over the header. No style sheet: the library writes
+ * its own `overflow` into the element, which only goes after other values there.
+ */
+const UNSCROLLABLE = { overflowX: "clip", overflowY: "clip" } as ViewStyle;
+
 const styles = StyleSheet.create({
   room: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
+  content: { display: "contents" },
   place: {
     position: "absolute",
     bottom: 0,
