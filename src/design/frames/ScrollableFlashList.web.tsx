@@ -88,7 +88,13 @@ const ListRow = memo(function ListRow({ item, index, renderItem, extraData, Sepa
   );
 });
 
-const drawnInView: CSSProperties = { contentVisibility: "auto", containIntrinsicSize: "auto 96px" };
+const drawnInView: CSSProperties = {
+  // A row that is a button is only as wide as its text in a plain block.
+  display: "flex",
+  flexDirection: "column",
+  contentVisibility: "auto",
+  containIntrinsicSize: "auto 96px",
+};
 
 /** Tells once that the end is near, and again for other data or after a way back up. */
 function useEndReached<Item>(
