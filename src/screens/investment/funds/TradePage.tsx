@@ -57,7 +57,7 @@ export function TradePage() {
   const purchase = useFundsIssueMutation();
   const quote = useFundsWithdrawalDatePriceMutation();
   const sale = useFundsRedemptionsMutation();
-  const isBusy = purchase.isPending || quote.isPending;
+  const isBusy = purchase.isPending || quote.isPending || sale.isPending;
   const onePress = useOnePress();
   const nextStep = useNextStep();
   const standsHere = useStandsHere();
@@ -94,6 +94,9 @@ export function TradePage() {
     try {
       const { data } = await sale.mutateAsync({ payload: { trackingId, selectedIndex: Number(chosen) } });
       await nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+      // Whoever closed the sheet meanwhile stays here, and mustn't sell the same again by a single press.
+      form.reset();
+      forget();
     } catch (error) {
       // Only the sheet of this quote: by now another one may stand there.
       if (standsHere()) sellSheet.current?.dismiss();

@@ -29,6 +29,7 @@ const orderOfAtLeast = (minAmount: number) =>
   yup.object({
     tab: yup.string<TradeFormValues["tab"]>().required(),
     amount: yup.string().required("وارد کردن مبلغ اجباری است.").minPrice(minAmount),
+    metric: yup.string(),
   });
 
 interface TradeLimits {
@@ -57,7 +58,8 @@ export function useTradeAmountSync(form: TradeForm, gramPrice: number | undefine
 
   const handleMetricChange = (metric: string) =>
     setValue("amount", metricToAmount(parseTradeMetric(metric), gramPrice, getValues("metricUnit")), {
-      shouldValidate: true,
+      // Without a price the amount is still to come: nothing is missing yet.
+      shouldValidate: Boolean(gramPrice),
     });
 
   const setAmountWithSync = (amount: string) => {
