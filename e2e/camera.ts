@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { button, expect } from "./test";
 
 /** For `test.use`: a phone's browser, whose camera and microphone give a test picture and a beep, and need no consent. */
 export const WITH_CAMERA = {
@@ -24,4 +25,23 @@ export async function watchCameras(page: Page) {
     Object.assign(window, { cameras: () => tracks.map((track) => track.readyState) });
   });
   return () => page.evaluate(() => (window as unknown as { cameras: () => string[] }).cameras());
+}
+
+/** One side of the national card. */
+export async function photographCard(page: Page, side: string) {
+  await button(page, `اسکن کنید ${side}`).click();
+  await button(page, "گرفتن عکس").click();
+  await expect(button(page, `اسکن دوباره ${side}`)).toBeVisible();
+}
+
+export async function takeSelfie(page: Page) {
+  await button(page, /^تصویربرداری/).click();
+  await button(page, "گرفتن عکس").click();
+  await expect(button(page, /^تصویربرداری مجدد/)).toBeVisible();
+}
+
+export async function startVideo(page: Page) {
+  await button(page, /^فیلم برداری/).click();
+  await button(page, "شروع").click();
+  await button(page, "ضبط ویدیو").click();
 }

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import type { ProfileStepsEnum } from "@/core/iam/types";
 import type { BankServer } from "../bank/server";
-import { watchCameras, WITH_CAMERA } from "./camera";
+import { startVideo, takeSelfie, watchCameras, WITH_CAMERA } from "./camera";
 import { button, enter, expect, test, toast } from "./test";
 
 test.use(WITH_CAMERA);
@@ -16,25 +16,13 @@ function applicantAt(bank: BankServer, step: ProfileStepsEnum) {
   return customer.phone;
 }
 
-async function takePhoto(page: Page) {
-  await button(page, /^تصویربرداری/).click();
-  await button(page, "گرفتن عکس").click();
-  await expect(button(page, /^تصویربرداری مجدد/)).toBeVisible();
-}
-
-async function startVideo(page: Page) {
-  await button(page, /^فیلم برداری/).click();
-  await button(page, "شروع").click();
-  await button(page, "ضبط ویدیو").click();
-}
-
 test("who sent a video that the bank refuses records it again, and gets the account", async ({ page, bank }) => {
   bank.bank.openings.objections.push("IDENTITY_VERIFICATION");
   const cameras = await watchCameras(page);
   await enter(page, applicantAt(bank, "ACCOUNT_CREATION"), /account-creation$/);
   await expect(page).toHaveURL(/identity-verification$/);
 
-  await takePhoto(page);
+  await takeSelfie(page);
   await expect(button(page, "ثبت و ادامه")).toBeHidden();
   await startVideo(page);
   await expect(page.getByText("درخواست افتتاح حساب")).toBeVisible();
@@ -69,7 +57,7 @@ test("a recording ends by itself, is dropped when it is closed, and is confirmed
   await expect(button(page, /^فیلم برداری احراز/)).toBeVisible();
   expect(await cameras()).toEqual(["ended", "ended"]);
 
-  await takePhoto(page);
+  await takeSelfie(page);
   await startVideo(page);
   await expect(button(page, /^فیلم برداری مجدد/)).toBeVisible();
 

@@ -1,6 +1,5 @@
-import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { watchCameras, WITH_CAMERA } from "./camera";
+import { photographCard, watchCameras, WITH_CAMERA } from "./camera";
 import { button, enter, expect, field, test, toast } from "./test";
 
 test.use(WITH_CAMERA);
@@ -17,12 +16,6 @@ function applicantAt(bank: BankServer, step: "NATIONAL_CARD_INFORMATION" | "ACCO
   return customer.phone;
 }
 
-async function photograph(page: Page, side: string) {
-  await button(page, `اسکن کنید ${side}`).click();
-  await button(page, "گرفتن عکس").click();
-  await expect(button(page, `اسکن دوباره ${side}`)).toBeVisible();
-}
-
 test("who sent a card that the bank refuses photographs both sides again, and gets the account", async ({
   page,
   bank,
@@ -32,9 +25,9 @@ test("who sent a card that the bank refuses photographs both sides again, and ge
   await enter(page, applicantAt(bank, "ACCOUNT_CREATION"), /account-creation$/);
   await expect(page).toHaveURL(/scan-id$/);
 
-  await photograph(page, FRONT);
+  await photographCard(page, FRONT);
   await expect(field(page, "سریال کارت ملی")).toBeHidden();
-  await photograph(page, BACK);
+  await photographCard(page, BACK);
   expect(await cameras()).toEqual(["ended", "ended"]);
 
   await field(page, "سریال کارت ملی").fill("9G12345678");
@@ -45,8 +38,8 @@ test("who sent a card that the bank refuses photographs both sides again, and ge
 
 test("a side that didn't arrive is not confirmed; the next press sends both anew", async ({ page, bank }) => {
   await enter(page, applicantAt(bank, "NATIONAL_CARD_INFORMATION"), /scan-id$/);
-  await photograph(page, FRONT);
-  await photograph(page, BACK);
+  await photographCard(page, FRONT);
+  await photographCard(page, BACK);
   await field(page, "سریال کارت ملی").fill("9G12345678");
   bank.desk.plan({ path: UPLOAD, status: 500 });
   await button(page, "ثبت و ادامه").click();

@@ -16,7 +16,14 @@ export function ProfileLayout() {
       <Stack
         screenLayout={keepFailures}
         screenOptions={{
-          header: (props) => <StackHeader {...props} disableBackFallback />,
+          header: ({ options, back, ...props }) => (
+            <StackHeader
+              {...props}
+              // What lies below the first step led to it, and would only lead here again.
+              options={{ ...options, headerBackVisible: Boolean(back) && options.headerBackVisible !== false }}
+              disableBackFallback
+            />
+          ),
           contentStyle: { backgroundColor: background },
         }}
       />

@@ -1,12 +1,12 @@
 import { FormProvider } from "react-hook-form";
 import { useAppForm } from "@/design/controls/form";
-import { AuthStack } from "@/screens/auth/AuthStack";
+import { SectionLayout } from "@/shell/SectionLayout";
 import type { LoginFormValues } from "./form";
 
 export function LoginLayout() {
   return (
     <FormProvider {...useAppForm<LoginFormValues>({ defaultValues: { tab: "username" } })}>
-      <AuthStack />
+      <SectionLayout />
     </FormProvider>
   );
 }
