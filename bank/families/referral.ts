@@ -1,7 +1,7 @@
 import type * as api from "@/screens/referral/api";
 import type { Bank } from "../bank";
 import type { Customer } from "../customers";
-import { Refusal, Reply, type Router } from "../http";
+import { pageOf, Refusal, Reply, type Router } from "../http";
 
 const REFERRAL = "/gw/v1/referral";
 /** The friends of demo customers follow an invitation quickly. */
@@ -33,9 +33,7 @@ export function referral(router: Router, bank: Bank) {
   });
 
   router.on<typeof api.getStats>("GET", `${REFERRAL}/stats/signup`, ({ query, customer }) => {
-    const signUps = referrals.of(customer);
-    const start = signUps.findIndex(({ id }) => id === query.get("lastId")) + 1;
-    return signUps.slice(start, start + Number(query.get("limit") ?? 10)).map(({ id, at, phone, statusName }) => ({
+    return pageOf(referrals.of(customer), query).map(({ id, at, phone, statusName }) => ({
       id,
       joinedAt: day.format(at),
       maskedPhone: `${phone.slice(0, 4)}***${phone.slice(-4)}`,
