@@ -15,6 +15,7 @@ const habits: [number, number, number, Place, Place, number, string, Service?][]
   [4, 1, 18, "card", OUTSIDE, 1_840_000, "خرید از فروشگاه افق"],
   [9, 2, 13, "card", OUTSIDE, 3_275_000, "خرید از رستوران نارنج"],
   [7, 1, 20, "account", "friend", 1_500_000, "سهم زمین فوتبال", "SMART_TRANSFER"],
+  [21, 10, 12, "friend", "account", 800_000, "سهم شام دوستانه", "SMART_TRANSFER"],
   [15, 4, 10, "account", "wallet", 2_000_000, "شارژ کیف پول", "WALLET"],
   [10, 3, 8, "wallet", OUTSIDE, 500_000, "شارژ همراه اول", "MOBILE_CHARGE"],
   [20, 8, 22, "wallet", OUTSIDE, 1_190_000, "بسته اینترنت ۳۰ روزه", "INTERNET_PACKAGE"],
@@ -69,7 +70,8 @@ export function recallPast({ customers: [customer, friend], ledger, receipts }: 
         text,
         byCard: from === "card",
       });
-      if (service) receipts.write({ owner, service, type: "WITHDRAWAL", title: text, amount, rows: [] }, at(hour));
+      const type = to === "account" ? "DEPOSIT" : "WITHDRAWAL";
+      if (service) receipts.write({ owner, service, type, title: text, amount, rows: [] }, at(hour));
     }
     for (const [day, what] of events) {
       if (day === daysAgo) receipts.write({ owner, rows: [], record: `day-${day}`, ...what }, at(23));
