@@ -92,6 +92,10 @@ test("dates that can't be are refused, and a wallet that isn't known is asked fo
   await button(page, "تایید و نمایش").click();
   await expect(page.getByText("تاریخ پایان باید بعد از تاریخ شروع باشد.")).toBeVisible();
   await expect(page).toHaveURL(/\/filters/);
+  await page.getByRole("combobox", { name: /از تاریخ/ }).click();
+  await page.getByRole("radiogroup", { name: "روز" }).press("ArrowUp");
+  await button(page, "تایید").click();
+  await expect(page.getByText("تاریخ پایان باید بعد از تاریخ شروع باشد.")).toBeHidden();
 
   await page.route("**/wallet?*", (route) => route.abort());
   await page.goto("/transactions/filters");

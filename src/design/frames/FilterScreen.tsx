@@ -1,6 +1,6 @@
 import { Stack } from "expo-router";
-import { Children, Fragment, useId, useState, type ReactNode } from "react";
-import { FormProvider, type FieldValues, type UseFormReturn } from "react-hook-form";
+import { Children, Fragment, type ReactNode, useEffect, useEffectEvent, useId, useState } from "react";
+import { type FieldValues, FormProvider, useFormContext, type UseFormReturn, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import * as yup from "yup";
 import {
@@ -95,6 +95,15 @@ export function DateRangeSection() {
   const messageId = useId();
   const [today] = useState(getTodayJalali);
   const field = { defaultDate: today, disableHelperText: true };
+
+  // What is wrong with the end may have been the start.
+  const { getFieldState, trigger } = useFormContext();
+  const checkEndAgain = useEffectEvent(() => {
+    if (getFieldState("toDate").error) void trigger("toDate");
+  });
+  const from: unknown = useWatch({ name: "fromDate" });
+  useEffect(() => checkEndAgain(), [from]);
+
   return (
     <View style={styles.dates}>
       <MessageIdContext value={messageId}>
