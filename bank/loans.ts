@@ -7,6 +7,7 @@ import { OUTSIDE } from "./ledger";
 import { installmentOf, loanTypes, type LoanType } from "./loan-types";
 import type { Payment } from "./payments";
 import { rials } from "./receipts";
+import { figure } from "./rows";
 import type { Asset } from "./savings";
 
 const DAY_MS = 86_400_000;
@@ -129,7 +130,7 @@ export class Loans {
       title,
       amount,
       rows: [
-        { persianName: "تعداد اقساط", value: months.toLocaleString("fa-IR") },
+        { persianName: "تعداد اقساط", value: figure(months) },
         { persianName: "مبلغ هر قسط", ...rials(installmentOf(type, amount, months)) },
       ],
     });
@@ -157,7 +158,7 @@ export class Loans {
       amount: loan ? settlementOf(loan) : sumOf(chosen),
       rows: this.of(customer).flatMap(({ type, installments }) => {
         const count = installments.filter((one) => chosen.includes(one)).length;
-        return count > 0 ? [{ persianName: type.title, value: `${count.toLocaleString("fa-IR")} قسط` }] : [];
+        return count > 0 ? [{ persianName: type.title, value: `${figure(count)} قسط` }] : [];
       }),
       service: "TIKSA_BANK_ACCOUNT",
       onPaid: () => {

@@ -1,9 +1,9 @@
 import type { getConfigs, HomeWalletActionItem, HomeWalletItem, RemoteConfig } from "@/core/remote-config";
-import type { ServiceAction } from "@/core/service-actions";
 import type { Customer } from "../customers";
 import type { Router } from "../http";
 import { isFan, layoutFor } from "../layout";
 import { menuOfTheApp } from "../menu";
+import { opens } from "../rows";
 import { BLOCKING_FEE } from "./cards";
 import { MINIMUM_SCORE } from "./club";
 import { deliveryStatuses } from "./delivery";
@@ -11,7 +11,6 @@ import { deliveryStatuses } from "./delivery";
 const rules = (...descriptions: string[]) =>
   descriptions.map((description, at) => ({ title: "", description, order: at + 1 }));
 
-const opens = (url: string): ServiceAction => ({ actionType: "IN_APP", url });
 const button = (name: string, title: string, icon: string, url: string, requiresId = false): HomeWalletActionItem => ({
   name,
   title,

@@ -8,7 +8,7 @@ import type { Customer } from "../customers";
 import { Refusal, type Router } from "../http";
 import { OUTSIDE } from "../ledger";
 import { rials } from "../receipts";
-import { row } from "../rows";
+import { figure, row } from "../rows";
 
 const FUNDS = "/gw/v1/invest/funds";
 const REGISTRY = "https://www.sejam.ir/";
@@ -26,7 +26,6 @@ interface Quote {
   expiresAt: number;
 }
 
-const number = (value: number) => value.toLocaleString("fa-IR");
 const dayAfter = (days: number) => formattedFullDate(Date.now() + days * DAY_MS);
 
 export function funds(router: Router, bank: Bank) {
@@ -69,7 +68,7 @@ export function funds(router: Router, bank: Bank) {
         close: Math.round((lastPrice * wobble) / (1 + YEAR_PROFIT) ** (monthsAgo / MONTHS)),
       };
     });
-    return { lastPrice, yearProfit: number(YEAR_PROFIT * 100), chart: { candles } };
+    return { lastPrice, yearProfit: figure(YEAR_PROFIT * 100), chart: { candles } };
   });
   router.on<typeof api.getInvestEstimate>("GET", `${FUNDS}/estimate`, ({ query }) => ({
     minQty: String(Math.floor(Number(query.get("amount")) / savings.price("funds"))),
@@ -86,8 +85,8 @@ export function funds(router: Router, bank: Bank) {
       title: "خرید واحد صندوق ورساک",
       amount: units * price,
       rows: [
-        { persianName: "تعداد واحد", value: number(units) },
-        { persianName: "قیمت هر واحد", value: `${number(price)} ریال` },
+        { persianName: "تعداد واحد", value: figure(units) },
+        { persianName: "قیمت هر واحد", value: `${figure(price)} ریال` },
       ],
       service: "INVESTMENT",
       onPaid: () => savings.add(customer, "funds", units),
@@ -107,9 +106,9 @@ export function funds(router: Router, bank: Bank) {
       depositNumber: customer.depositNumber,
       dateAndPrices: SETTLEMENTS.map(({ days, profit }, id) => ({
         id: String(id),
-        rows: [row("تاریخ", dayAfter(days)), row("مبلغ", `${number(units * priceAfter(price, profit))} ریال`)],
+        rows: [row("تاریخ", dayAfter(days)), row("مبلغ", `${figure(units * priceAfter(price, profit))} ریال`)],
       })),
-      info: [row("تعداد واحد", number(units)), row("قیمت امروز هر واحد", `${number(price)} ریال`)],
+      info: [row("تعداد واحد", figure(units)), row("قیمت امروز هر واحد", `${figure(price)} ریال`)],
       hint: { text: "تنها واحدهای کامل فروخته می‌شوند.", icon: "Information", color: "info" },
     };
   });
@@ -138,7 +137,7 @@ export function funds(router: Router, bank: Bank) {
         title,
         amount: units * price,
         rows: [
-          { persianName: "تعداد واحد", value: number(units) },
+          { persianName: "تعداد واحد", value: figure(units) },
           { persianName: "قیمت هر واحد", ...rials(price) },
           { persianName: "تاریخ واریز", value: dayAfter(settlement.days) },
         ],

@@ -60,7 +60,6 @@ const typeCard = recordOf(
 export type CreditTypeCardModel = Read<typeof typeCard>;
 
 const typesSection = recordOf({ title: asString, types: someOf(typeCard) }, "types");
-export type CreditTypesSection = Read<typeof typesSection>;
 
 const sectionedTypes = recordOf({ sections: anyOf(typesSection) });
 export type CreditTypes = Read<typeof sectionedTypes>;
@@ -93,7 +92,6 @@ const ratesCategory = recordOf(
 export type CreditConversionRateCategory = Read<typeof ratesCategory>;
 
 const conversionRates = recordOf({ title: asString, hint: normalizeHint, categories: anyOf(ratesCategory) });
-export type CreditConversionRates = Read<typeof conversionRates>;
 
 export const CREDIT = "/gw/v1/banking/credit";
 

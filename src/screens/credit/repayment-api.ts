@@ -108,7 +108,6 @@ const detailItem = recordOf(
   "id",
   "rows",
 );
-export type CreditInstallmentDetailItem = Read<typeof detailItem>;
 
 const installmentDetail = recordOf(
   {
@@ -125,7 +124,6 @@ const installmentDetail = recordOf(
 export type CreditInstallmentDetail = Read<typeof installmentDetail>;
 
 const paymentSummary = recordOf({ total: normalizeRow, submitTitle: asString });
-export type CreditPaymentSummary = Read<typeof paymentSummary>;
 
 const paymentPreview = only(
   recordOf({ paymentId: asOptionalString, expiresAt: asNumber, action: normalizeConfigAction }, "paymentId"),

@@ -79,7 +79,6 @@ const collateralEstimate = recordOf({
   selections: anyOf(recordOf({ key: asOptionalString, selection: asOptionalString }, "key", "selection")),
   values: anyOf(recordOf({ assetId: asOptionalString, value: normalizeRowParts }, "assetId")),
 });
-export type CreditCollateralEstimate = Read<typeof collateralEstimate>;
 
 const sentAmount = recordOf(
   {
@@ -111,7 +110,6 @@ function durationOption(value: unknown) {
   const sent = sentOption(value);
   return sent && { ...sent, title: sent.title ?? sent.key };
 }
-export type CreditDurationOption = Read<typeof durationOption>;
 
 const durations = recordOf(
   { title: asString, selected: asOptionalString, options: someOf(durationOption) },
@@ -140,13 +138,11 @@ const requestSummary = recordOf({
   hint: normalizeHint,
   submitTitle: textOr("تأیید و ادامه"),
 });
-export type CreditRequestSummary = Read<typeof requestSummary>;
 
 const signature = recordOf(
   { title: asOptionalString, description: asOptionalString, imageUrl: asOptionalString },
   "title",
 );
-export type CreditContractSignature = Read<typeof signature>;
 
 const contract = recordOf(
   {
