@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { photographCard, startVideo, takeSelfie, watchCameras, WITH_CAMERA } from "./camera";
-import { drawLine } from "./signature";
+import { drawSignature } from "./signature";
 import { button, CODE, expect, field, test } from "./test";
 
 test.use(WITH_CAMERA);
@@ -43,10 +43,7 @@ test("a stranger comes by an invitation and has an account at the end", async ({
   await goOn(page);
 
   await at(page, "esign");
-  await button(page, "ترسیم کنید ترسیم امضا").click();
-  await drawLine(page);
-  await goOn(page);
-  await expect(button(page, "ترسیم دوباره ترسیم امضا")).toBeVisible();
+  await drawSignature(page);
   await goOn(page);
 
   await at(page, "scan-id");
