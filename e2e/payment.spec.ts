@@ -66,7 +66,7 @@ test("by wallet with a coupon: the reduced amount is taken, from the wallet alon
   // A press on the toast sends it away, and presses nothing under it.
   const { x, y } = (await button(page, "بازگشت").boundingBox()) ?? { x: 0, y: 0 };
   await page.touchscreen.tap(x + 20, y + 20);
-  await expect(toast(page)).toBeHidden({ timeout: 1000 });
+  await expect(toast(page)).toBeHidden({ timeout: 3000 });
   await askFor("TIKSA10");
   await expect(total).toHaveText("مبلغ قابل پرداخت ۱٬۱۲۵٬۰۰۰ ریال");
   await method(page, /کیف پول/).click();

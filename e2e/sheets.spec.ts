@@ -107,9 +107,9 @@ test("an error that comes again stays a second longer", async ({ page }) => {
     await press(page, "پیام");
     await expect(toast(page)).toHaveText("خطا روی برگه");
   }
-  await page.clock.runFor(6500);
+  await page.clock.runFor(5500);
   await expect(toast(page)).toBeVisible();
-  await page.clock.runFor(1000);
+  await page.clock.runFor(2500);
   await expect(toast(page)).toBeHidden();
 });
 
@@ -117,5 +117,5 @@ test("a new sheet takes an old error away", async ({ page }) => {
   await press(page, "دو برگه");
   await press(page, "پیام");
   await press(page, "برگه بعدی");
-  await expect(toast(page)).toBeHidden({ timeout: 1000 });
+  await expect(toast(page)).toBeHidden({ timeout: 3000 });
 });

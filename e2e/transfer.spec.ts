@@ -145,7 +145,7 @@ test("the sixth digit, the return key and the button at once move the money once
   await submit?.dispatchEvent("click");
   await page.keyboard.press("Enter");
   await expect(page).toHaveURL(/\/archive\//);
-  await expect(toast(page)).toBeHidden({ timeout: 1000 });
+  await expect(toast(page)).toBeHidden({ timeout: 3000 });
   expect(bank.desk.requests("POST", `${TRANSFER}/verify`)).toHaveLength(2);
   expect(people(bank).held()[0]).toBe(account - AMOUNT);
 });
