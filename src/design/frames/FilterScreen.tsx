@@ -10,6 +10,7 @@ import {
   isFutureJalaliDate,
   isJalaliDateRangeInvalid,
 } from "@/core/format/dates";
+import { useOnePress } from "@/core/one-press";
 import { MessageIdContext } from "@/design/controls/box-props";
 import { IconButton, PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { DateRangeFieldError } from "@/design/controls/date-picker/DateRangeFieldError";
@@ -57,13 +58,15 @@ export function FilterScreen<Values extends FieldValues>({
   children,
 }: FilterScreenProps<Values>) {
   const styles = useStyles();
+  // The second of two quick taps would go back once more.
+  const onePress = useOnePress();
   return (
     <FormProvider {...form}>
       <Stack.Screen
         options={{
           headerTitle: "فیلترها",
           headerRight: () => (
-            <IconButton aria-label="بازگشت" onPress={onBack}>
+            <IconButton aria-label="بازگشت" onPress={() => void onePress(onBack)}>
               <ArrowRight />
             </IconButton>
           ),
