@@ -7,6 +7,7 @@ import { Checkbox } from "@/design/controls/Checkbox";
 import { useAppForm } from "@/design/controls/form";
 import { Radios, RadiosSkeleton } from "@/design/controls/Radios";
 import { Selector } from "@/design/controls/Selector";
+import { Slider } from "@/design/controls/Slider";
 import { Switch } from "@/design/controls/Switch";
 import { GradientToggleGroupItem, SheetTabs, ToggleGroup, ToggleGroupItem } from "@/design/controls/ToggleGroup";
 import { vs } from "@/design/scale";
@@ -31,6 +32,7 @@ export default function SelectionGallery() {
   const [on, setOn] = useState(true);
   const [tab, setTab] = useState("buy");
   const [method, setMethod] = useState("WALLET");
+  const [share, setShare] = useState(40);
   return (
     <FormProvider {...form}>
       <Autocomplete name="city" label="شهر محل تولد" options={cities} />
@@ -61,6 +63,9 @@ export default function SelectionGallery() {
         <Switch aria-label="غیرفعال" value disabled />
         <Switch aria-label="غیرفعال خاموش" disabled />
       </View>
+
+      <Slider aria-label="سهم" min={0} max={100} step={5} value={share} onSlide={setShare} onRelease={setShare} />
+      <Slider aria-label="غیرفعال" min={0} max={100} step={5} value={40} onSlide={noop} onRelease={noop} disabled />
 
       <Radios
         name="payment"

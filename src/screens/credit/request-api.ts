@@ -79,6 +79,7 @@ const collateralEstimate = recordOf({
   selections: anyOf(recordOf({ key: asOptionalString, selection: asOptionalString }, "key", "selection")),
   values: anyOf(recordOf({ assetId: asOptionalString, value: normalizeRowParts }, "assetId")),
 });
+export type CreditCollateralEstimate = Read<typeof collateralEstimate>;
 
 const sentAmount = recordOf(
   {

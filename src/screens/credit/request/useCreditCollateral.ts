@@ -1,7 +1,11 @@
 import { useState } from "react";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import type { CreditCollateralCategory, CreditCollateralForm } from "@/screens/credit/request-api";
+import type {
+  CreditCollateralCategory,
+  CreditCollateralEstimate,
+  CreditCollateralForm,
+} from "@/screens/credit/request-api";
 import {
   useEstimateCreditCollateralMutation,
   useGetCreditCollateralFormQuery,
@@ -25,12 +29,13 @@ export function useCreditCollateral({ requestId }: { requestId: string | undefin
   const onePress = useOnePress();
   const next = useNextStep();
   const [amounts, setAmounts] = useState<PledgeAmounts>();
+  /** Stays while the next one is on its way, so that no choice seems to be lost. */
+  const [latest, setLatest] = useState<CreditCollateralEstimate>();
 
   const form = formQuery.data ?? undefined;
   // Only once: from then on the customer's own choice counts, whatever a refreshed form says.
   if (form && !amounts) setAmounts(pledgedBefore(form));
 
-  const latest = estimate.isSuccess ? estimate.data.data.data : undefined;
   const summary = latest?.summary ?? form?.summary;
   const canContinue = Boolean(summary?.canContinue) && !estimate.isPending;
 
@@ -52,7 +57,10 @@ export function useCreditCollateral({ requestId }: { requestId: string | undefin
       const others = [...(amounts ?? [])].filter(([id]) => assets.every((asset) => asset.id !== id));
       const pledge = new Map([...others, ...chosen]);
       setAmounts(pledge);
-      estimate.mutate({ requestId, payload: { collaterals: toCollateralItems(pledge) } });
+      estimate.mutate(
+        { requestId, payload: { collaterals: toCollateralItems(pledge) } },
+        { onSuccess: ({ data }) => setLatest(data.data), onError: () => setLatest(undefined) },
+      );
     },
 
     handleSubmit: () =>
