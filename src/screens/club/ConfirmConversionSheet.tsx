@@ -1,4 +1,5 @@
 import type { RefObject } from "react";
+import { useFormContext } from "react-hook-form";
 import { useDeadline } from "@/core/countdown";
 import { navigateToArchiveDetail, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
@@ -17,6 +18,7 @@ interface ConfirmConversionSheetProps {
 /** Closes when its quote runs out; the customer then asks for a new one. */
 export function ConfirmConversionSheet({ ref, quote }: ConfirmConversionSheetProps) {
   const { mutateAsync, isPending } = useClubConvertMutation();
+  const form = useFormContext();
   const onePress = useOnePress();
   const nextStep = useNextStep();
   const standsHere = useStandsHere();
@@ -29,6 +31,8 @@ export function ConfirmConversionSheet({ ref, quote }: ConfirmConversionSheetPro
     try {
       const { data } = await mutateAsync({ payload: { trackingId } });
       await nextStep(() => navigateToArchiveDetail(data.data.archiveId));
+      // Whoever closed the sheet meanwhile stays here, and mustn't convert the same again by a single press.
+      form.reset();
     } catch (error) {
       if (standsHere()) ref.current?.dismiss();
       throw error;
