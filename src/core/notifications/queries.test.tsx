@@ -34,7 +34,7 @@ async function openDialog(initialPageParam: MessagesPageParam) {
   await waitFor(() => expect(result.current.isSuccess).toBe(true));
   return {
     query: () => result.current,
-    shown: () => [...new Set(result.current.data?.pages.flat().map(({ id }) => Number(id)))],
+    shown: () => [...new Set(result.current.data?.map(({ id }) => Number(id)))],
   };
 }
 

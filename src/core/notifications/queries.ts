@@ -1,6 +1,7 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { payloadOf } from "@/core/api/error-state";
 import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
+import { joinPages, type Page, toPage } from "@/core/paging";
 import { KEPT_FOR_RETURN } from "@/core/query-client";
 import {
   type DialogMessage,
@@ -24,9 +25,11 @@ export function useGetNotificationTokenQuery(enabled: boolean) {
 export function useGetDialogsQuery() {
   return useInfiniteFocusQuery({
     queryKey: ["GET_DIALOGS"],
-    queryFn: async ({ pageParam }) => payloadOf(await getDialogs({ offset: pageParam, limit: PAGE_SIZE })),
+    queryFn: async ({ pageParam }) =>
+      toPage(payloadOf(await getDialogs({ offset: pageParam, limit: PAGE_SIZE })), PAGE_SIZE),
     initialPageParam: 0,
-    getNextPageParam: (lastPage, pages) => (lastPage.length < PAGE_SIZE ? undefined : pages.length * PAGE_SIZE),
+    getNextPageParam: ({ isLast }, pages) => (isLast ? undefined : pages.length * PAGE_SIZE),
+    select: joinPages,
     ...KEPT_FOR_RETURN,
   });
 }
@@ -42,8 +45,9 @@ async function getMessagesPage(dialogId: string, { fromMessageId = "", sortOrder
   const answer = await getMessagesDialog(dialogId, { fromMessageId, limit: PAGE_SIZE, sortOrder });
   const { messages = [] } = payloadOf(answer);
   // A refresh starts again from the oldest page, so even an empty one has to say where the dialog goes on.
-  if (messages.length === 0 && anchor) return [anchor];
-  return sortOrder === "DESC" ? [...messages].reverse() : messages;
+  if (messages.length === 0 && anchor) return toPage([anchor], PAGE_SIZE);
+  const { items, isLast } = toPage(messages, PAGE_SIZE);
+  return { items: sortOrder === "DESC" ? [...items].reverse() : items, isLast };
 }
 
 /**
@@ -53,12 +57,12 @@ async function getMessagesPage(dialogId: string, { fromMessageId = "", sortOrder
 function continueFrom(
   edge: DialogMessage | undefined,
   sortOrder: SortOrderType,
-  page: DialogMessage[],
+  { isLast }: Page<DialogMessage>,
   param: MessagesPageParam,
 ) {
   const isSameWay = (param.sortOrder ?? "ASC") === sortOrder;
   if (!edge) return param.fromMessageId && !isSameWay ? { sortOrder } : undefined;
-  const ended = param.anchor && isSameWay && page.length < PAGE_SIZE;
+  const ended = param.anchor && isSameWay && isLast;
   return ended ? undefined : { fromMessageId: edge.id, sortOrder, anchor: edge };
 }
 
@@ -74,8 +78,9 @@ export function useGetMessagesDialogQuery({
     queryKey: ["GET_MESSAGES_DIALOG", dialogId],
     queryFn: ({ pageParam }) => getMessagesPage(dialogId, pageParam),
     initialPageParam,
-    getNextPageParam: (page, _pages, param) => continueFrom(page.at(-1), "ASC", page, param),
-    getPreviousPageParam: (page, _pages, param) => continueFrom(page[0], "DESC", page, param),
+    getNextPageParam: (page, _pages, param) => continueFrom(page.items.at(-1), "ASC", page, param),
+    getPreviousPageParam: (page, _pages, param) => continueFrom(page.items[0], "DESC", page, param),
+    select: joinPages,
   });
 }
 

@@ -33,7 +33,7 @@ export default function ChatHistoryPanel({ onClose, onNewChat }: ChatHistoryPane
 
   const chats = useGetChatsListQuery();
   const { data, hasNextPage, isFetching, isError, fetchNextPage } = chats;
-  const items = historyItems(data?.pages.flat() ?? [], query, now);
+  const items = historyItems(data ?? [], query, now);
   const loadMore = () => {
     if (hasNextPage && !isFetching && !isError) void fetchNextPage();
   };

@@ -27,7 +27,7 @@ async function openChat() {
   );
   const { result, unmount } = await renderHook(() => useGetMessagesQuery({ chatId: "7" }), { wrapper });
   await waitFor(() => expect(result.current.data).toBeDefined());
-  return { query: () => result.current, ids: () => result.current.data?.pages.flat().map(({ id }) => id), unmount };
+  return { query: () => result.current, ids: () => result.current.data?.map(({ id }) => id), unmount };
 }
 
 test("answers stand before the message, which stays; the next page follows all that is held", async () => {

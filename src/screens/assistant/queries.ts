@@ -2,6 +2,7 @@ import { type InfiniteData, infiniteQueryOptions, useInfiniteQuery, useMutation 
 import { itemsOf, payloadOf } from "@/core/api/error-state";
 import { useInfiniteFocusQuery } from "@/core/focus-query";
 import { getCurrentTime } from "@/core/format/dates";
+import { afterLastId, joinPages, type Page, toPage } from "@/core/paging";
 import { queryClient } from "@/core/query-client";
 import * as api from "./api";
 
@@ -13,17 +14,18 @@ export const useGetChatsListQuery = ({ enabled = true }: { enabled?: boolean } =
     queryKey: [GET_CHATS_LIST],
     queryFn: async ({ pageParam, signal }) => {
       const { chats = [] } = payloadOf(await api.getChatsList({ lastId: pageParam, limit: PAGE_SIZE }, signal));
-      return chats;
+      return toPage(chats, PAGE_SIZE);
     },
     initialPageParam: "",
-    getNextPageParam: (page) => (page.length < PAGE_SIZE ? undefined : page.at(-1)?.id),
+    getNextPageParam: afterLastId,
+    select: joinPages,
     enabled,
   });
 
 /** Finds a chat among those that the list has loaded. */
 export function useChatItem(chatId: string) {
   const { data, isLoading } = useGetChatsListQuery();
-  return { chat: data?.pages.flat().find(({ id }) => id === chatId), isLoading };
+  return { chat: data?.find(({ id }) => id === chatId), isLoading };
 }
 
 export const chatTitle = (chat?: api.ChatRecord) => chat?.title?.trim() || "گفتگوی بدون عنوان";
@@ -38,9 +40,10 @@ export const messagesQueryOptions = (chatId: string) =>
   infiniteQueryOptions({
     queryKey: ["GET_MESSAGES_CHAT", chatId],
     queryFn: async ({ pageParam, signal }) =>
-      itemsOf(await api.getMessagesChat(chatId, { offset: pageParam, limit: PAGE_SIZE }, signal)),
+      toPage(itemsOf(await api.getMessagesChat(chatId, { offset: pageParam, limit: PAGE_SIZE }, signal)), PAGE_SIZE),
     initialPageParam: 0,
-    getNextPageParam: (page, pages) => (page.length < PAGE_SIZE ? undefined : pages.flat().length),
+    getNextPageParam: ({ isLast }, pages) => (isLast ? undefined : pages.flatMap(({ items }) => items).length),
+    select: joinPages,
     gcTime: 0,
     staleTime: Infinity,
   });
@@ -49,25 +52,28 @@ export const messagesQueryOptions = (chatId: string) =>
 export const useGetMessagesQuery = ({ chatId = "", enabled = true }: { chatId?: string; enabled?: boolean }) =>
   useInfiniteQuery({ ...messagesQueryOptions(chatId), enabled });
 
-type Messages = InfiniteData<api.ChatMessageRecord[], number>;
+type Messages = InfiniteData<Page<api.ChatMessageRecord>, number>;
 
 /** Puts messages, oldest first, before the newest one that is held. */
 function appendChatMessages(chatId: string, messages: api.ChatMessageRecord[], { createCache = false } = {}) {
   queryClient.setQueryData<Messages>(messagesQueryOptions(chatId).queryKey, (held) => {
     if (!held && !createCache) return undefined;
     const { pages, pageParams } = held ?? { pages: [], pageParams: [0] };
-    const [newest = [], ...older] = pages;
-    const known = new Set(pages.flat().map(({ id }) => id));
+    const [newest = { items: [], isLast: true }, ...older] = pages;
+    const known = new Set(pages.flatMap(({ items }) => items).map(({ id }) => id));
     const added = messages.filter(({ id }) => !known.has(id)).reverse();
-    return { pages: [[...added, ...newest], ...older], pageParams };
+    return { pages: [{ ...newest, items: [...added, ...newest.items] }, ...older], pageParams };
   });
 }
 
 function removeChatMessage(chatId: string, messageId: string) {
-  queryClient.setQueryData<Messages>(
-    messagesQueryOptions(chatId).queryKey,
-    (held) => held && { ...held, pages: held.pages.map((page) => page.filter(({ id }) => id !== messageId)) },
-  );
+  queryClient.setQueryData<Messages>(messagesQueryOptions(chatId).queryKey, (held) => {
+    const without = (page: Messages["pages"][number]) => ({
+      ...page,
+      items: page.items.filter(({ id }) => id !== messageId),
+    });
+    return held && { ...held, pages: held.pages.map(without) };
+  });
 }
 
 /** Sends a message that stands in the chat at once, and goes again when the call fails. */

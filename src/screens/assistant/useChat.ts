@@ -9,9 +9,9 @@ const COMES_IN_MS = 1000;
 const none: ReadonlySet<string> = new Set();
 
 /** Oldest first; of a message that is held twice, the newest place counts. */
-function inOrder(pages: ChatMessageRecord[][] = []): ChatMessageRecord[] {
+function inOrder(held: ChatMessageRecord[] = []): ChatMessageRecord[] {
   const messages = new Map<string, ChatMessageRecord>();
-  for (const message of pages.flat()) if (!messages.has(message.id)) messages.set(message.id, message);
+  for (const message of held) if (!messages.has(message.id)) messages.set(message.id, message);
   return [...messages.values()].reverse();
 }
 
@@ -59,7 +59,7 @@ export function useChat(chatId: string, { isNew }: { isNew: boolean }) {
   };
 
   return {
-    messages: inOrder(data?.pages),
+    messages: inOrder(data),
     fresh,
     send,
     isSending,

@@ -33,7 +33,7 @@ export function DialogMessages({ dialogId, lastSeenId, hasUnread }: DialogMessag
   const [spare, setSpare] = useState<number>();
 
   const { data, isFetchingNextPage, isFetchingPreviousPage } = query;
-  const messages = withoutRepeats(data?.pages.flat() ?? []);
+  const messages = withoutRepeats(data ?? []);
   if (messages.length === 0) return <NothingYet query={query} />;
 
   // Few unread messages keep their place at the top while older ones come in above: room below them lets the list scroll.

@@ -23,9 +23,9 @@ export default function InboxPage() {
 function Dialogs() {
   const navigate = useNavigation();
   const query = useGetDialogsQuery();
-  const { data, error, errorUpdateCount, hasNextPage, isFetching, isFetchingNextPage, fetchNextPage, refetch } = query;
+  const { data: dialogs, error, errorUpdateCount, hasNextPage, isFetching, isFetchingNextPage, fetchNextPage, refetch } = query;
 
-  if (!data) {
+  if (!dialogs) {
     return (
       <View style={styles.center}>
         {/* A retry is a first load again; its button goes on showing it. */}
@@ -41,7 +41,6 @@ function Dialogs() {
       </View>
     );
   }
-  const dialogs = data.pages.flat();
   if (dialogs.length === 0) {
     return (
       <View style={styles.center}>
