@@ -80,7 +80,10 @@ test("an answer opens nothing once the customer has moved on", async ({ page }) 
 });
 
 test("a chat of a thousand messages stands still while it loads, and shows what is new", async ({ page, bank }) => {
-  test.slow();
+  // Pages of a hundred bring them all in a few steps.
+  await page.route(`**${LONG}?*`, (route) =>
+    route.continue({ url: route.request().url().replace("limit=20", "limit=100") }),
+  );
   await signIn(page);
   await page.goto("/ai/long/text");
   const newest = page.getByText(LONG_END).last();
@@ -89,9 +92,9 @@ test("a chat of a thousand messages stands still while it loads, and shows what 
   const furthestMove = await watchPlace(page);
   await page.mouse.move(200, 400);
   await expect(async () => {
-    await page.mouse.wheel(0, -900);
-    expect(bank.desk.requests("GET", LONG)).toHaveLength(51);
-  }).toPass({ intervals: [50] });
+    await page.mouse.wheel(0, -20_000);
+    expect(bank.desk.requests("GET", LONG)).toHaveLength(11);
+  }).toPass({ intervals: [300] });
   expect(await furthestMove()).toBeLessThan(1);
   await expect(newest).not.toBeInViewport();
 
@@ -99,7 +102,8 @@ test("a chat of a thousand messages stands still while it loads, and shows what 
   const answer = await holdAnswer(page, "/long/message");
   await ask(page, "موجودی من چقدر است؟");
   await expect(page.getByText("موجودی من چقدر است؟")).toBeInViewport();
-  await messageField(page).pressSequentially("و کیف پولم");
+  await expect(messageField(page)).toBeFocused();
+  await page.keyboard.type("و کیف پولم");
   await expect(messageField(page)).toHaveValue("و کیف پولم");
 
   // An answer doesn't tear them away from what they read, but says that it is there.
@@ -123,11 +127,14 @@ test("what fails costs the customer no word, and an old chat none of its message
   await expect(messageField(page)).toHaveValue("سلام");
   endFault();
 
-  // The chat opens, but doesn't take its first message.
+  // The chat opens, but doesn't take its first message; what was typed since came along.
   await page.route("**/message", (route) => route.abort(), { times: 1 });
+  const chat = await holdAnswer(page, CHAT);
   await button(page, "ارسال پیام").click();
+  await messageField(page).fill("خوبی؟");
+  await chat();
   await expect(page).toHaveURL(/\/text$/);
-  await expect(messageField(page)).toHaveValue("سلام");
+  await expect(messageField(page)).toHaveValue("سلام\nخوبی؟");
   await expect(page.getByText("گفتگو را شروع کنید")).toBeVisible();
 
   const recover = bank.desk.plan({ path: LONG, method: "GET", status: 500, times: 9 });

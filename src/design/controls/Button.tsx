@@ -28,6 +28,8 @@ export interface ButtonProps extends Omit<PressableProps, "children" | "style" |
   disabled?: boolean;
   /** The button ignores presses. */
   isLoading?: boolean;
+  /** Customers go on typing after the press. */
+  keepsKeyboard?: boolean;
   /** Colour of the text. */
   color?: Color;
   style?: StyleProp<ViewStyle>;
@@ -45,6 +47,9 @@ interface BaseButtonProps extends ButtonProps {
 
 type InteractionState = PressableStateCallbackType & { hovered?: boolean };
 
+/** Browsers close the keyboard when a press takes the focus from the field. */
+const leavesFocus = { onMouseDown: (event: Event) => event.preventDefault() };
+
 /** Dismisses the keyboard before it runs the press handler. It has no look of its own. */
 export function BaseButton({
   children,
@@ -52,6 +57,7 @@ export function BaseButton({
   iconAfter,
   disabled = false,
   isLoading = false,
+  keepsKeyboard = false,
   loader,
   color,
   style,
@@ -75,10 +81,11 @@ export function BaseButton({
       role="button"
       aria-busy={isLoading}
       aria-label={showsLoader ? text : undefined}
+      {...(keepsKeyboard && leavesFocus)}
       {...props}
       disabled={disabled || isLoading}
       onPress={(event) => {
-        Keyboard.dismiss();
+        if (!keepsKeyboard) Keyboard.dismiss();
         onPress?.(event);
       }}
       onFocus={(event) => {

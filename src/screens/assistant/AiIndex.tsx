@@ -30,13 +30,16 @@ export function AiIndex() {
   useEffect(() => reset({ message: "" }), [reset, newChatVersion]);
 
   const isOpening = useRef(false);
-  const openChat = async (start: ChatStartState) => {
+  const openChat = async (start: Omit<ChatStartState, "draft">) => {
     if (isOpening.current) return;
     isOpening.current = true;
     try {
       const { chatId } = (await initChat.mutateAsync()).data.data;
       if (!chatId) throw new Error("Missing chat ID");
-      nextStep(() => navigate({ pathname: "/ai/[chatId]/text", params: { chatId } }, start));
+      nextStep(() => {
+        const draft = form.getValues("message");
+        navigate({ pathname: "/ai/[chatId]/text", params: { chatId } }, { ...start, draft });
+      });
     } finally {
       isOpening.current = false;
     }

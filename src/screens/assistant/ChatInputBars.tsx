@@ -45,7 +45,7 @@ export function WritingBar({ isWorking, onSend, onRecord, onRetry }: WritingBarP
           </IconButton>
         )}
       </View>
-      <RoundButton aria-label="ارسال پیام" isLoading={isWorking} disabled={isEmpty} onPress={onSend}>
+      <RoundButton aria-label="ارسال پیام" keepsKeyboard isLoading={isWorking} disabled={isEmpty} onPress={onSend}>
         <ArrowRight size={vs(20)} color="$white" style={styles.up} />
       </RoundButton>
     </Bar>

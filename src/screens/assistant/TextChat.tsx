@@ -33,7 +33,7 @@ function TextChat({ chatId }: { chatId: string }) {
   const [start] = useState(getChatStartState);
   const chat = useChat(chatId, { isNew: start !== undefined });
   const { status } = useChatItem(chatId).chat ?? {};
-  const form = useAppForm({ defaultValues: { message: "" } });
+  const form = useAppForm({ defaultValues: { message: start?.draft ?? "" } });
 
   const isStarted = useRef(false);
   const sendFirst = useEffectEvent(async () => {

@@ -6,13 +6,15 @@ export interface ChatStartState {
   message: string;
   /** The customer was typing, and may go on. */
   focusInput: boolean;
+  /** What they have typed since; it waits in the chat's field. */
+  draft: string;
 }
 
 /** Other screens hand over records of their own, and may have left one behind. */
 export function getChatStartState(): ChatStartState | undefined {
   const state = getNavState<Partial<ChatStartState>>();
-  const { message, focusInput } = state ?? {};
+  const { message, focusInput, draft = "" } = state ?? {};
   return typeof message === "string" && message && typeof focusInput === "boolean"
-    ? { message, focusInput }
+    ? { message, focusInput, draft }
     : undefined;
 }

@@ -1,4 +1,6 @@
+import { router } from "expo-router";
 import { useRef, useState } from "react";
+import { Keyboard } from "react-native";
 import { useNextStep } from "@/core/navigation";
 import { queryClient } from "@/core/query-client";
 import type { ChatMessageRecord } from "./api";
@@ -50,7 +52,12 @@ export function useChat(chatId: string, { isNew }: { isNew: boolean }) {
       const { messages, payload } = await sendChatMessage({ chatId, message, optimisticId });
       welcome(messages.map(({ id }) => id));
       const next = redirectByType(payload);
-      if (next) nextStep(next);
+      if (next) {
+        nextStep(() => {
+          Keyboard.dismiss();
+          router.navigate(next);
+        });
+      }
     } finally {
       isBusy.current = false;
       setIsSending(false);
