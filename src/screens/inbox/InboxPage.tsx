@@ -23,7 +23,8 @@ export default function InboxPage() {
 function Dialogs() {
   const navigate = useNavigation();
   const query = useGetDialogsQuery();
-  const { data: dialogs, error, errorUpdateCount, hasNextPage, isFetching, isFetchingNextPage, fetchNextPage, refetch } = query;
+  const { error, errorUpdateCount, hasNextPage, isFetching, isFetchingNextPage, fetchNextPage, refetch } = query;
+  const dialogs = query.data;
 
   if (!dialogs) {
     return (
