@@ -104,4 +104,7 @@ test("secure payment: the next payment waits for the password", async ({ page, b
   await field(page, "رمز عبور").fill(DEMO_PASSWORD);
   await button(page, "تایید و ادامه").click();
   await expect(page).toHaveURL(/\/archive\//);
+  // The checkout, opened by its address, has given its place to home.
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home$/);
 });

@@ -1,3 +1,5 @@
+import { arrival } from "./place";
+
 const HOME = "/home";
 const ARRIVES_WITHIN_MS = 1000;
 
@@ -35,10 +37,14 @@ export function takeTurns(turns: typeof inTurn) {
   inTurn = turns;
 }
 
-/** Makes the current entry one of the home tab, and has the router look at it anew. */
-function becomeHome() {
+/**
+ * Makes the current entry one of the home tab, and waits until the router has followed: it would make one entry of home
+ * and of what is opened next.
+ */
+async function becomeHome() {
   if (!isHome()) window.history.replaceState(null, "", HOME);
   window.dispatchEvent(new PopStateEvent("popstate", { state: window.history.state }));
+  await arrival((path) => path === HOME);
 }
 
 /**
@@ -49,16 +55,10 @@ export function returnToHomeEntry(): Promise<boolean> {
   return new Promise((resolve) =>
     inTurn(() => {
       const { place, home = 0 } = trail();
-      if (place === home) {
-        becomeHome();
-        return resolve(true);
-      }
+      const arrive = () => void becomeHome().then(() => resolve(true));
+      if (place === home) return arrive();
       // The router hears of the step first, and has brought back what stood there.
-      const arrive = () => {
-        if (!isHome()) becomeHome();
-        resolve(true);
-      };
-      window.addEventListener("popstate", arrive, { once: true });
+      window.addEventListener("popstate", () => (isHome() ? resolve(true) : arrive()), { once: true });
       setTimeout(() => resolve(false), ARRIVES_WITHIN_MS);
       History.prototype.go.call(window.history, home - place);
     }),
