@@ -12,3 +12,13 @@ test("toasts raised before there is a host reach it in their order, later ones a
     ["سه", undefined],
   ]);
 });
+
+test("what lies above the app takes the toasts over for as long as it is there", () => {
+  const [root, above] = [jest.fn(), jest.fn()];
+  toastService.setShowToast(root);
+  const leave = toastService.setShowToast(above);
+  toastService.show("یک");
+  leave();
+  toastService.show("دو");
+  expect([above.mock.calls, root.mock.calls]).toEqual([[["یک", undefined]], [["دو", undefined]]]);
+});

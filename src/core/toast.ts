@@ -10,8 +10,11 @@ export interface ToastOptions {
 
 type ShowToast = (title: string, options?: ToastOptions) => void;
 
+/** Sends away what shows, or only what shows as the given variant. */
+type HideToast = (variant?: ToastOptions["variant"]) => void;
+
 let showToast: ShowToast | null = null;
-let hideError = () => {};
+let hideToast: HideToast = () => {};
 let waiting: Parameters<ShowToast>[] = [];
 
 function show(title: string, options?: ToastOptions) {
@@ -21,16 +24,23 @@ function show(title: string, options?: ToastOptions) {
 
 /** Raises toasts from anywhere, also before the app has drawn anything: those wait for the toast host. */
 export const toastService = {
-  setShowToast(next: ShowToast, hide = hideError) {
+  /** Returns how to give the toasts back to the host before. */
+  setShowToast(next: ShowToast, hide = hideToast) {
+    const before = { showToast, hideToast };
     showToast = next;
-    hideError = hide;
+    hideToast = hide;
     const raised = waiting;
     waiting = [];
     raised.forEach((toast) => next(...toast));
+    return () => {
+      ({ showToast, hideToast } = before);
+    };
   },
   show,
   /** For an operation that has succeeded after all: its last failure no longer matters. */
-  hideError: () => hideError(),
+  hideError: () => hideToast("error"),
+  /** For what covers the whole screen: a toast from before would lie over its header. */
+  hide: () => hideToast(),
   success: (title: string, message?: string) => show(title, { message, variant: "success" }),
   error: (title: string, message?: string) => show(title, { message, variant: "error" }),
   warning: (title: string, message?: string) => show(title, { message, variant: "warning" }),

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Modal } from "react-native";
+import { Toast } from "@/design/frames/Toast";
 
 interface FullScreenProps {
   title?: string;
@@ -20,6 +21,7 @@ export function FullScreen({ title, onBack, children }: FullScreenProps) {
       onRequestClose={() => onBack?.()}
     >
       {children}
+      <Toast />
     </Modal>
   );
 }

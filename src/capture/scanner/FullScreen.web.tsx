@@ -1,12 +1,14 @@
 import { useEffect, useEffectEvent, type ComponentProps } from "react";
 import { Modal, StyleSheet, View } from "react-native";
 import { WEB_MAX_WIDTH } from "@/design/scale";
+import { toastService } from "@/core/toast";
 import { closeWebSheet, openWebSheet } from "@/design/frames/sheet-history";
 import type { FullScreen as PhoneFullScreen } from "./FullScreen";
 
 /** The browser's "back" closes it, as it closes a sheet. */
 export function FullScreen({ title, onBack, children }: ComponentProps<typeof PhoneFullScreen>) {
   const goBack = useEffectEvent((stay: () => void) => (onBack ?? stay)());
+  useEffect(() => toastService.hide(), []);
   useEffect(() => {
     let id = 0;
     const enter = () => {

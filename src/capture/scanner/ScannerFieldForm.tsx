@@ -66,6 +66,7 @@ export function ScannerFieldForm({
     try {
       const picture = await pickCompressedImageFromGallery(compression, { onPicked: () => setIsPicking(true) });
       if (!picture) return;
+      toastService.hideError();
       field.onChange(picture);
       closeModal();
     } catch (failure) {

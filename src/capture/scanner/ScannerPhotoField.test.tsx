@@ -1,7 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Camera } from "expo-camera";
 import { launchImageLibraryAsync } from "expo-image-picker";
-import { toastService } from "@/core/toast";
 import { wait } from "@/core/testing/wait";
 import { renderInForm } from "@/design/controls/test-form";
 import { ScannerPhotoField } from "./ScannerPhotoField";
@@ -119,16 +118,16 @@ test("a camera that is not granted stays closed", async () => {
   expect(screen.queryByTestId("camera")).toBeNull();
 });
 
-test("the gallery gives a picture, or says that it can't", async () => {
+test("the gallery gives a picture, or says above the camera that it can't", async () => {
   jest.spyOn(console, "warn").mockReturnValue();
-  const error = jest.spyOn(toastService, "error").mockReturnValue();
   const pick = jest.mocked(launchImageLibraryAsync);
   const form = await openScanner();
   pick.mockResolvedValueOnce({ canceled: true, assets: null });
   await press("گالری");
   pick.mockRejectedValueOnce(new Error("unreadable"));
   await press("گالری");
-  expect([form.getValues().card, error.mock.calls.length]).toEqual([undefined, 1]);
+  expect(form.getValues().card).toBeUndefined();
+  expect(screen.getByText("خطایی رخ داده است")).toBeOnTheScreen();
   expect(screen.getByTestId("camera")).toBeOnTheScreen();
 
   pick.mockResolvedValueOnce({ canceled: false, assets: [{ uri: "file:///picked.png", fileName: "a.png" }] } as never);

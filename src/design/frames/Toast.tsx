@@ -31,8 +31,9 @@ export function nextToast(showing: ShownToast | null, title: string, options: To
 const LEAVING_TIME = 150;
 
 /**
- * Draws what `toastService` raises. The root mounts it once, after the screens and sheets. A toast lies over the
- * header: further down it would cover the sum that the customer wants to read, or the button to press next.
+ * Draws what `toastService` raises. The root mounts it after the screens and sheets, and so does what a phone opens
+ * above the root. A toast lies over the header: further down it would cover the sum that the customer wants to read, or
+ * the button to press next.
  */
 export function Toast() {
   const insets = useSafeAreaInsets();
@@ -41,13 +42,15 @@ export function Toast() {
     leaving: false,
   });
 
-  useEffect(() => {
-    toastService.setShowToast(
-      (title, options) =>
-        setState((now) => ({ toast: nextToast(now.leaving ? null : now.toast, title, options), leaving: false })),
-      () => setState((now) => (now.toast?.variant === "error" ? { ...now, leaving: true } : now)),
-    );
-  }, []);
+  useEffect(
+    () =>
+      toastService.setShowToast(
+        (title, options) =>
+          setState((now) => ({ toast: nextToast(now.leaving ? null : now.toast, title, options), leaving: false })),
+        (variant) => setState((now) => (!variant || now.toast?.variant === variant ? { ...now, leaving: true } : now)),
+      ),
+    [],
+  );
 
   const hide = () => setState((now) => ({ ...now, leaving: true }));
   useEffect(() => {
