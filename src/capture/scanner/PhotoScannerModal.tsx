@@ -9,6 +9,7 @@ import { PhotoCamera, type PhotoCameraHandle } from "./PhotoCamera";
 import { cropToFrame, type Size } from "./scan-frame";
 import type { CaptureProps } from "./scanner-props";
 import { ScannerModal } from "./ScannerModal";
+import { secondTap } from "./second-tap";
 import { useScanner } from "./useScanner";
 
 export function PhotoScannerModal({
@@ -33,7 +34,8 @@ export function PhotoScannerModal({
     setIsCompressing(true);
     try {
       const crop = cropEnabled ? (picture: Size) => cropToFrame(picture, area, frame) : undefined;
-      const photo = await camera.current.takePhoto({ crop, rotateDegree, compressionOptions });
+      const taken = camera.current.takePhoto({ crop, rotateDegree, compressionOptions });
+      const [photo] = await Promise.all([taken, secondTap()]);
       const { width, height } = frame;
       onCapture({ ...photo, fileName: "photo.jpg", mimeType: "image/jpeg", width, height });
       props.onClose();

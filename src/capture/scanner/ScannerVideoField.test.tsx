@@ -48,7 +48,10 @@ function nextRecording() {
   let fail = (_reason: Error) => {};
   mockRecord.mockReturnValueOnce(new Promise((resolve, reject) => ([end, fail] = [resolve, reject])));
   return {
-    end: () => act(async () => end({ uri: "file:///selfie.mp4" })),
+    end: async () => {
+      await act(async () => end({ uri: "file:///selfie.mp4" }));
+      await wait();
+    },
     fail: () => act(async () => fail(new Error("no memory"))),
   };
 }
@@ -86,7 +89,10 @@ test("what was given up never arrives", async () => {
   const recording = nextRecording();
   await press("ضبط ویدیو");
   await wait(6);
-  await press("پایان ضبط");
+  await fireEvent.press(screen.getByRole("button", { name: "پایان ضبط" }));
+  // A second tap in the same place drops nothing.
+  expect(button("لغو")).toBeNull();
+  await wait();
   await press("لغو");
   await recording.end();
   expect(form.getValues().video).toBeUndefined();

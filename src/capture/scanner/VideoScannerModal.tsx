@@ -10,6 +10,7 @@ import { VideoCameraSolid } from "@/icons/VideoCameraSolid";
 import { Recorder, type RecorderHandle } from "./Recorder";
 import { ScannerModal } from "./ScannerModal";
 import type { CaptureProps } from "./scanner-props";
+import { SECOND_TAP_MS, secondTap } from "./second-tap";
 import { useScanner } from "./useScanner";
 import { VideoProgressBar } from "./VideoProgressBar";
 
@@ -47,6 +48,7 @@ export function VideoScannerModal({ ratio, facing, onCapture, ...props }: Captur
     setPhase("recording");
     try {
       const video = await recorder.current.record(MAX_SECONDS);
+      await secondTap();
       if (!isOpen.current) return;
       onCapture(video);
       props.onClose();
@@ -69,11 +71,7 @@ export function VideoScannerModal({ ratio, facing, onCapture, ...props }: Captur
       isRecording={isRecording}
       progress={isRecording ? <VideoProgressBar maxSeconds={MAX_SECONDS} /> : null}
       processing={phase === "processing" ? "در حال پردازش ویدئو..." : undefined}
-      processingFooter={
-        <SecondaryButton color="$white" onPress={props.onClose} style={styles.cancel}>
-          لغو
-        </SecondaryButton>
-      }
+      processingFooter={<CancelButton onCancel={props.onClose} />}
       mainButton={
         isRecording ? (
           <StopButton onStop={stop} />
@@ -129,18 +127,35 @@ function useFreshCamera() {
   };
 }
 
+/** Turns true when so much time is over. */
+function useIsAfter(ms: number) {
+  const [isAfter, setIsAfter] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsAfter(true), ms);
+    return () => clearTimeout(timer);
+  }, [ms]);
+  return isAfter;
+}
+
+/** Lies where the recording was stopped: the second tap of a quick finger would drop the video. */
+function CancelButton({ onCancel }: { onCancel: () => void }) {
+  const styles = useStyles();
+  if (!useIsAfter(SECOND_TAP_MS)) return null;
+  return (
+    <SecondaryButton color="$white" onPress={onCancel} style={styles.cancel}>
+      لغو
+    </SecondaryButton>
+  );
+}
+
 /** Ends the recording at the latest when its time is over. */
 function StopButton({ onStop }: { onStop: () => void }) {
   const styles = useStyles();
-  const [canStop, setCanStop] = useState(false);
+  const canStop = useIsAfter(MIN_SECONDS * 1000);
   const stop = useEffectEvent(onStop);
   useEffect(() => {
-    const earliest = setTimeout(() => setCanStop(true), MIN_SECONDS * 1000);
     const latest = setTimeout(() => stop(), MAX_SECONDS * 1000);
-    return () => {
-      clearTimeout(earliest);
-      clearTimeout(latest);
-    };
+    return () => clearTimeout(latest);
   }, []);
   if (!canStop) return <IconButton />;
   return (
