@@ -47,6 +47,14 @@ test("clearing empties both fields and opens nothing", async () => {
   expect(countOptions()).toBe(0);
 });
 
+test("options that failed to load are asked for again, instead of an empty list", async () => {
+  const query = { isError: true, isFetched: true, refetch: jest.fn() };
+  await renderInForm({}, <Autocomplete name="city" label="شهر" options={[]} query={query} />);
+  await openList();
+  expect(query.refetch).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText("لیست خالی است")).toBeNull();
+});
+
 test("the list grows page by page, and a search begins anew", async () => {
   await renderSelect(Autocomplete);
   await openList();

@@ -1,6 +1,7 @@
 import { useRef, type ReactNode } from "react";
 import { useFormContext, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
+import { getErrorState } from "@/core/api/error-state";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { useTheme } from "@/design/styles";
@@ -20,6 +21,8 @@ interface FormAutocompleteProps extends Pick<BottomSheetListProps, "options" | "
   placeholder?: string;
   disabled?: boolean;
   isLoading?: boolean;
+  /** Where the options come from: those that failed to load are asked for again by a press on the field. */
+  query?: Parameters<typeof getErrorState>[0] & { refetch: () => unknown };
   onValueChange?: (option: SelectOption) => void;
 }
 
@@ -113,6 +116,7 @@ function Select({
   placeholder = "انتخاب کنید",
   disabled = false,
   isLoading = false,
+  query,
   onValueChange,
   labelFlags,
   children,
@@ -130,6 +134,10 @@ function Select({
     onValueChange?.(option);
     sheet.current?.dismiss();
   };
+  const open = () => {
+    if (query && list.options.length === 0 && getErrorState(query).hasError) query.refetch();
+    else sheet.current?.present();
+  };
   const clear = () => {
     setValue(name, "", byUser);
     setValue(labelName, "", byUser);
@@ -142,7 +150,7 @@ function Select({
         label={label ?? placeholder}
         value={chosenLabel}
         disabled={disabled || isLoading}
-        onPress={() => sheet.current?.present()}
+        onPress={open}
       >
         {children({ name: labelName, label, placeholder, disabled, clear: chosenLabel ? clear : undefined })}
       </PickerArea>

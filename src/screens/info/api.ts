@@ -24,6 +24,6 @@ export const inquireAccount = ({ account }: { account: string }) => inquire("acc
 export const inquireIdentifier = ({ identifier }: { identifier: string }) => inquire("identifier", identifier);
 
 export const inquirePostalCode = ({ postalCode }: { postalCode: string }) =>
-  apiClient.get<string>(`${INFO}/inquire-postal-code/${pathSegment(postalCode)}`);
+  apiClient.get(`${INFO}/inquire-postal-code/${pathSegment(postalCode)}`, { read: asString });
 export const getCities = () => apiClient.get(`${INFO}/cities`, { read: cities });
 export const getMartialStatuses = () => apiClient.get(`${INFO}/maritalStatuses`, { read: maritalStatuses });

@@ -91,6 +91,7 @@ function UserAddressForm({ onSuccess }: { onSuccess: (addressId: string) => void
             <Autocomplete
               name="provinceCode"
               label="استان"
+              query={provinces}
               isLoading={provinces.isLoading}
               options={(provinces.data?.data.data ?? []).map((one) => ({
                 value: one.provinceCode,
@@ -100,6 +101,7 @@ function UserAddressForm({ onSuccess }: { onSuccess: (addressId: string) => void
             <Autocomplete
               name="cityCode"
               label="شهر"
+              query={cities}
               isLoading={cities.isLoading}
               options={(cities.data?.data.data ?? []).map((one) => ({ value: one.cityCode, label: one.cityName }))}
             />

@@ -56,7 +56,11 @@ export function CompleteInfoPage() {
   const profile = useGetProfileQuery();
   const cities = useGetCitiesQuery();
   const statuses = useGetMaritalStatusesQuery();
-  const cityOptions = (cities.data?.data.data?.cities ?? []).map(({ id, name }) => ({ value: id, label: name }));
+  const cityList = {
+    query: cities,
+    isLoading: cities.isFetching,
+    options: (cities.data?.data.data?.cities ?? []).map(({ id, name }) => ({ value: id, label: name })),
+  };
   const statusOptions = (statuses.data?.data.data?.statuses ?? []).map(({ name, persianName }) => ({
     value: name,
     label: persianName,
@@ -85,11 +89,12 @@ export function CompleteInfoPage() {
         onSubmit={submit}
       >
         <Body2>{t("openAccount:completeInfo.description")}</Body2>
-        <Autocomplete name="birthLocationCityId" label="محل تولد" options={cityOptions} isLoading={cities.isFetching} />
-        <Autocomplete name="issuanceCityId" label="محل صدور" options={cityOptions} isLoading={cities.isFetching} />
+        <Autocomplete name="birthLocationCityId" label="محل تولد" {...cityList} />
+        <Autocomplete name="issuanceCityId" label="محل صدور" {...cityList} />
         <Autocomplete
           name="maritalStatus"
           label="وضعیت تاهل"
+          query={statuses}
           options={statusOptions}
           isLoading={statuses.isFetching}
           disableSearchable

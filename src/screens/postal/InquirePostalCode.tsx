@@ -15,6 +15,7 @@ export const postalCodeInquiredSchema = yup.boolean().default(false);
 export const ADDRESS_INPUT_ROWS = 3;
 export const POSTAL_CODE_INQUIRY_ERROR = "لطفا ابتدا کد پستی را استعلام کنید";
 
+const INVALID_POSTAL_CODE = "کد پستی وارد شده معتبر نیست.";
 const CODE_LENGTH = 10;
 
 /** For forms that need the bank's word for a postal code. It lets everything pass until the form arms it. */
@@ -23,7 +24,7 @@ export const createPostalCodeInquiryTest = (armed: RefObject<boolean>): yup.Test
   message: POSTAL_CODE_INQUIRY_ERROR,
   test: (code, { parent, createError }) => {
     if (!armed.current || parent[postalCodeInquiredField] === true) return true;
-    return code?.length === CODE_LENGTH ? false : createError({ message: "کد پستی وارد شده معتبر نیست." });
+    return code?.length === CODE_LENGTH ? false : createError({ message: INVALID_POSTAL_CODE });
   },
 });
 
@@ -33,7 +34,7 @@ export const createPostalCodeInquiryTest = (armed: RefObject<boolean>): yup.Test
  */
 export function InquirePostalCode({ isLoading = false }: { isLoading?: boolean }) {
   const { t } = useTranslation();
-  const { getValues, setValue, clearErrors } = useFormContext();
+  const { getValues, setValue, setError, clearErrors } = useFormContext();
   const { mutateAsync, isPending } = useInquirePostalCodeMutation();
   const onePress = useOnePress();
   const code: string = useWatch({ name: "postalCode" }) ?? "";
@@ -49,11 +50,14 @@ export function InquirePostalCode({ isLoading = false }: { isLoading?: boolean }
   const inquire = async () => {
     try {
       const { data } = await mutateAsync({ postalCode: code });
-      void traceIt(ADTRACE_EVENTS.tk_signup_post_code_done);
+      const isRefused = data.success === false;
+      if (isRefused) void traceFail(ADTRACE_EVENTS.tk_signup_post_code_error, undefined, { error_code: data.code });
+      else void traceIt(ADTRACE_EVENTS.tk_signup_post_code_done);
       if (getValues("postalCode") !== code) return;
+      if (isRefused) return setError("postalCode", { message: data.detail || INVALID_POSTAL_CODE });
       setInquiredCode(code);
       clearErrors("postalCode");
-      setValue("address", data.data ?? "", { shouldValidate: true });
+      if (data.data) setValue("address", data.data, { shouldValidate: true });
     } catch (error) {
       void traceFail(ADTRACE_EVENTS.tk_signup_post_code_error, error);
       throw error;

@@ -26,8 +26,13 @@ export const useGetTransferReasonsQuery = () =>
   useFocusQuery({ queryKey: ["TRANSFER_REASONS"], queryFn: api.getTransferReasons });
 /** The same, as a field takes them that offers a choice. */
 export function useTransferReasonOptions() {
-  const { data, isLoading } = useGetTransferReasonsQuery();
-  return { isLoading, options: (data?.data.data ?? []).map((one) => ({ value: one.code, label: one.description })) };
+  const query = useGetTransferReasonsQuery();
+  const reasons = query.data?.data.data ?? [];
+  return {
+    query,
+    isLoading: query.isLoading,
+    options: reasons.map((one) => ({ value: one.code, label: one.description })),
+  };
 }
 
 /** Looks up whose destination a copied or typed text names. */
