@@ -28,6 +28,7 @@ test("a stranger comes by an invitation and has an account at the end", async ({
   await goOn(page);
 
   await at(page, "identity");
+  await expect(button(page, "بازگشت")).toBeHidden();
   await page.getByRole("combobox", { name: "تاریخ تولد" }).click();
   await button(page, "تایید").click();
   await field(page, "سریال کارت ملی").fill("9G12345678");

@@ -1,9 +1,10 @@
 import { button, CODE, enter, expect, field, test } from "./test";
 
-test("a stranger registers and stands at the first step; who hasn't finished sees nothing of the rest", async ({
+test("a stranger registers on a friend's device and stands at the first step; the rest of the app stays closed", async ({
   page,
   bank,
 }) => {
+  await enter(page, "09120000002", /\/home$/);
   await page.goto("/auth/registration?refcode=TK100001");
   await page.getByText("شروع", { exact: true }).click();
   await field(page, "شماره همراه").fill("09121112233");
@@ -11,6 +12,7 @@ test("a stranger registers and stands at the first step; who hasn't finished see
   await button(page, "دریافت کد تایید").click();
   await page.getByRole("textbox").first().pressSequentially(CODE);
   await expect(page).toHaveURL(/\/account\/referral$/);
+  await expect(field(page, "کد معرف")).toHaveValue("TK100001");
   expect(bank.desk.requests("POST", "/gw/v1/banking/iam/verify-code")).toHaveLength(1);
 
   await page.goto("/home");

@@ -76,6 +76,7 @@ export const setReferralCode = ({ payload }: Sends<{ referralCode: string | null
 export const registerInBank = () =>
   apiClient.put<{ step?: ProfileStepsEnum } | undefined>(`${IAM}/register-in-bank`, undefined, {
     ignoresSuccessFlag: true,
+    expectsNothing: true,
   });
 export const ignoreCardStep = () => apiClient.patch(`${IAM}/card-steps/ignored`, undefined, { expectsNothing: true });
 export const syncToCore = () =>

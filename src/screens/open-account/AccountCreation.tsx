@@ -39,10 +39,10 @@ export function AccountCreation() {
           .then(({ data }) => follow(data.data?.step))
           .catch(() => {});
 
+      setFailure(undefined);
       void traceIt(ADTRACE_EVENTS.tk_account_submitted);
       registerInBank().then(
         ({ data }) => {
-          setFailure(undefined);
           follow(data.data?.step);
           if (isWaiting) poll = setInterval(askAgain, POLL_EVERY_MS);
         },

@@ -16,14 +16,14 @@ export function ProfileLayout() {
       <Stack
         screenLayout={keepFailures}
         screenOptions={{
-          header: ({ options, back, ...props }) => (
-            <StackHeader
-              {...props}
-              // What lies below the first step led to it, and would only lead here again.
-              options={{ ...options, headerBackVisible: Boolean(back) && options.headerBackVisible !== false }}
-              disableBackFallback
-            />
-          ),
+          header: ({ options, navigation, route }) => {
+            // What lies below the first step led to it, and would only lead here again.
+            const isFirst = navigation.getState().routes[0]?.key === route.key;
+            const headerBackVisible = !isFirst && options.headerBackVisible !== false;
+            return (
+              <StackHeader navigation={navigation} options={{ ...options, headerBackVisible }} disableBackFallback />
+            );
+          },
           contentStyle: { backgroundColor: background },
         }}
       />

@@ -1,5 +1,5 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { isAxiosError } from "axios";
+import { AxiosError } from "axios";
 import { FormProvider } from "react-hook-form";
 import { View } from "react-native";
 import * as yup from "yup";
@@ -7,6 +7,7 @@ import { ADTRACE_EVENTS } from "@/core/analytics";
 import { sanitizeAlphaNumericEnglish } from "@/core/format/numbers";
 import { useSetReferralCodeMutation, useSkipReferralMutation } from "@/core/iam/queries";
 import { useReferralStore } from "@/core/referral-store";
+import { IconButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { InputController } from "@/design/controls/Input";
 import { Skeleton } from "@/design/frames/Skeleton";
@@ -85,8 +86,7 @@ function RequiredReferralForm({ code }: { code: string }) {
 
   const apply = () =>
     mutateAsync({ payload: { referralCode: code } }).catch((error: unknown) => {
-      const status = isAxiosError(error) ? (error.response?.status ?? 0) : 0;
-      if (status >= 400 && status < 500) clearCode();
+      if (error instanceof AxiosError && error.code === AxiosError.ERR_BAD_REQUEST) clearCode();
       throw error;
     });
   const submit = form.handleSubmit(async () => {
@@ -97,7 +97,17 @@ function RequiredReferralForm({ code }: { code: string }) {
   return (
     <FormProvider {...form}>
       <StepPage title={TITLE} isBusy={isPending} disabled={referrer.isFetching} onSubmit={submit}>
-        <InputController name="code" label={TITLE} disabled isLoading={referrer.isFetching} endIcon={<Lock />} />
+        <InputController
+          name="code"
+          label={TITLE}
+          disabled
+          isLoading={referrer.isFetching}
+          endIcon={
+            <IconButton>
+              <Lock />
+            </IconButton>
+          }
+        />
         {referrer.isFetching ? (
           <View style={{ gap: vs(8) }}>
             <Skeleton fullWidth height={20} />

@@ -8,7 +8,8 @@ import { Fingerprint } from "@/icons/Fingerprint";
 /** Offers to sign in by fingerprint from now on; stands inside a `PasswordForm`. */
 export function BiometricRow() {
   const { hasHardware, isEnrolled, openFingerprintSettings } = useBiometricsHardware();
-  const { isValid } = useFormState();
+  const { isValid, isSubmitting } = useFormState();
+  const disabled = !isValid || isSubmitting;
   const { field } = useController({ name: "fingerprint" });
   if (!hasHardware) return null;
 
@@ -16,19 +17,19 @@ export function BiometricRow() {
   return (
     <Row
       role="group"
-      iconLead={<Fingerprint disabled={!isValid} />}
+      iconLead={<Fingerprint disabled={disabled} />}
       button={
         <Switch
           aria-label="فعال‌سازی اثر انگشت"
           value={Boolean(field.value)}
-          disabled={!isValid}
+          disabled={disabled}
           onCheckedChange={() => void toggle()}
         />
       }
-      disabled={!isValid}
+      disabled={disabled}
       onPress={() => void toggle()}
     >
-      <Heading2 disabled={!isValid}>فعال‌سازی اثر انگشت</Heading2>
+      <Heading2 disabled={disabled}>فعال‌سازی اثر انگشت</Heading2>
     </Row>
   );
 }
