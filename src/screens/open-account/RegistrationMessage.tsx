@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
+import { getErrorState } from "@/core/api/error-state";
 import { type RemoteConfig, useGetConfigsQuery } from "@/core/remote-config";
-import { OnceLoaded } from "@/design/frames/OnceLoaded";
+import { RetryErrorState } from "@/design/frames/RetryErrorState";
 import { Skeleton } from "@/design/frames/Skeleton";
 import { vs } from "@/design/scale";
 import { Body2, Heading2 } from "@/design/text";
@@ -13,17 +14,21 @@ interface RegistrationMessageProps {
 
 /** What the bank tells applicants whom it keeps waiting. */
 export function RegistrationMessage({ name, headingMb = 0 }: RegistrationMessageProps) {
+  const configs = useGetConfigsQuery();
+  const message = configs.data?.data.data?.registration?.[name];
+  if (configs.isLoading) return <RegistrationMessageSkeleton headingMb={headingMb} />;
+  if (!message?.text) {
+    const { errorMessage } = getErrorState(configs);
+    const retry = () => void configs.refetch();
+    return <RetryErrorState compact message={errorMessage} isRetrying={configs.isFetching} onRetry={retry} />;
+  }
   return (
-    <OnceLoaded query={useGetConfigsQuery()} loader={<RegistrationMessageSkeleton headingMb={headingMb} />}>
-      {({ registration }) => (
-        <View style={styles.message}>
-          <Heading2 role="heading" style={[styles.centered, { marginBottom: headingMb }]}>
-            {registration?.[name]?.title}
-          </Heading2>
-          <Body2 style={styles.centered}>{registration?.[name]?.text}</Body2>
-        </View>
-      )}
-    </OnceLoaded>
+    <View style={styles.message}>
+      <Heading2 role="heading" style={[styles.centered, { marginBottom: headingMb }]}>
+        {message.title}
+      </Heading2>
+      <Body2 style={styles.centered}>{message.text}</Body2>
+    </View>
   );
 }
 
