@@ -129,8 +129,13 @@ test("what can't be pledged is told, and a pledge can be taken back", async ({ p
   await expect(amount).toHaveValue("1.25");
   await expect(page.getByText("۱۲۳٬۰۰۰٬۰۰۰")).toBeVisible();
   await button(page, "تأیید").click();
-  await expect(button(page, "ادامه")).toBeEnabled();
 
+  // Left by a long press on "back" and entered again, the step knows what it has saved.
+  await button(page, "ادامه").click();
+  await expect(page.getByRole("slider")).toBeVisible();
+  await page.evaluate(() => history.go(-2));
+  await expect(button(page, "درخواست وام")).toBeVisible();
+  await page.goForward();
   await button(page, /طلا و نقره/).click();
   await expect(amount).toHaveValue("1.25");
   await page.getByRole("checkbox", { name: "طلا" }).click();

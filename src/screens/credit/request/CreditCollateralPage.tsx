@@ -24,7 +24,7 @@ export function CreditCollateralPage() {
   const styles = useStyles();
   const requestId = parseCreditRouteId(useLocalSearchParams<{ requestId?: string | string[] }>().requestId);
   const collateral = useCreditCollateral({ requestId });
-  const { form, summary, isEstimating, isSaving } = collateral;
+  const { form, summary, isEstimating, isLocked } = collateral;
   const guide = useCreditConfig().config?.maxAmountGuide;
   const assetSheet = useRef<CollateralAssetSheetRef>(null);
   const selectedSheet = useRef<CreditInfoSheetRef>(null);
@@ -53,7 +53,7 @@ export function CreditCollateralPage() {
             onGuidePress={() => guideSheet.current?.open()}
           />
           {form?.description ? <Body2>{form.description}</Body2> : null}
-          <LockedWhile busy={isSaving}>
+          <LockedWhile busy={isLocked}>
             {categories.map((category, at) => (
               <CollateralCategoryRow
                 key={category.key}

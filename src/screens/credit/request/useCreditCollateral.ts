@@ -34,7 +34,8 @@ export function useCreditCollateral({ requestId }: { requestId: string | undefin
 
   const form = formQuery.data ?? undefined;
   // Only once: from then on the customer's own choice counts, whatever a refreshed form says.
-  if (form && !amounts) setAmounts(pledgedBefore(form));
+  // One that was kept from an earlier visit may lack what has been pledged since.
+  if (form && !amounts && formQuery.isFetchedAfterMount) setAmounts(pledgedBefore(form));
 
   const summary = latest?.summary ?? form?.summary;
   const canContinue = Boolean(summary?.canContinue) && !estimate.isPending;
@@ -45,8 +46,9 @@ export function useCreditCollateral({ requestId }: { requestId: string | undefin
     summary,
     amounts: amounts ?? new Map(),
     isEstimating: estimate.isPending,
-    isSaving: save.isPending,
-    isBusy: estimate.isPending || save.isPending,
+    /** Nothing can be chosen before it is known what was pledged, nor while that is saved. */
+    isLocked: !amounts || save.isPending,
+    isBusy: !amounts || estimate.isPending || save.isPending,
     canContinue,
 
     selectionOf: ({ key, selection }: CreditCollateralCategory) =>
