@@ -107,9 +107,12 @@ test("a configuration that fails can be asked for again, and brings services and
 test("malformed entries of the configuration cost those entries only", async ({ page, bank }) => {
   await signIn(page);
   const open = async (data: unknown, times = 1) => {
-    bank.desk.plan({ path: CONFIG, status: 200, body: { status: 200, success: true, data }, times });
+    const mend = bank.desk.plan({ path: CONFIG, status: 200, body: { status: 200, success: true, data }, times });
+    const answer = page.waitForResponse(`**${CONFIG}`);
     await page.reload();
+    await answer;
     await inView(page, "کیف‌های من");
+    return mend;
   };
   const service = { name: "credit", persianName: "وام", actionType: "IN_APP", url: "/credit", iconUrl: { src: "/x" } };
   const wallet = { name: "credit", type: "CREDIT", title: "اعتبار", icon: 7, actions: { items: "none" } };
@@ -135,8 +138,9 @@ test("malformed entries of the configuration cost those entries only", async ({ 
     await expect(button(page, "تلاش دوباره")).toHaveCount(0);
   }
 
-  // Nothing can be read in it, so the app asks once more by itself.
-  await open("x", 2);
+  const mend = await open("x", Infinity);
+  await expect(button(page, "تلاش دوباره")).toBeVisible();
+  mend();
   await button(page, "تلاش دوباره").click();
   await inView(page, "انتقال هوشمند");
 });
