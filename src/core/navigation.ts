@@ -5,7 +5,7 @@ import { DEFAULT_API_ERROR } from "./api/client";
 import type { PaymentBrowserResult } from "./browser";
 import { returnToHomeEntry } from "./browser-history";
 import { extractArchiveIdFromReturnUrl } from "./links";
-import { arrival, useStandsHere } from "./place";
+import { arrival, useIsInFront, useStandsHere } from "./place";
 import { forgetBalances } from "./query-client";
 import { toastService } from "./toast";
 
@@ -42,8 +42,7 @@ export async function replaceAll(href: Href) {
 
 /**
  * Opens what follows a call: a screen, or whatever a function opens. It does nothing when the customer has left the
- * screen, or closed the sheet, in which they pressed. A press that has moved money waits for it, so that it can't be
- * repeated while the receipt is on its way.
+ * screen, or closed the sheet, in which they pressed.
  */
 export function useNextStep() {
   const standsHere = useStandsHere();
@@ -80,6 +79,17 @@ export async function navigateToArchiveDetail(
   const merchantParams = { [ARCHIVE_MERCHANT_RECEIPT_PARAM]: "1", [CLOSE_TO_HOME_PARAM]: "1" };
   await replaceAll({ pathname: "/archive/[id]", params: { id, ...(isMerchantReceipt && merchantParams) } });
   await arrival(isReceiptPath);
+}
+
+/**
+ * Shows the receipt of a press that has moved money. The press waits for it, so that it can't be repeated meanwhile. It
+ * comes also when the customer has closed the sheet: nothing else would tell them that the money has moved.
+ */
+export function useShowReceipt() {
+  const isInFront = useIsInFront();
+  return async (receiptId: ServerId) => {
+    if (isInFront()) await navigateToArchiveDetail(receiptId);
+  };
 }
 
 /** Opens the receipts of one service. */

@@ -21,11 +21,17 @@ const usePlace = create<Place>(() => ({ path: "", sheets: [] }));
 /** Tells whether the customer still is where they were; a sheet that the app itself has closed doesn't count. */
 export type StandsHere = () => boolean;
 
+/** For a component: whether its screen is in front, whatever has become of a sheet. */
+export function useIsInFront(): StandsHere {
+  const navigation = use(NavigationContext);
+  return () => navigation?.isFocused() !== false;
+}
+
 /** For a component: "here" is its screen, and the sheet that is in front when it draws its buttons. */
 export function useStandsHere(): StandsHere {
-  const navigation = use(NavigationContext);
+  const isInFront = useIsInFront();
   const sheet = usePlace(({ sheets }) => sheets.at(-1));
-  return () => navigation?.isFocused() !== false && !sheet?.closedByHand;
+  return () => isInFront() && !sheet?.closedByHand;
 }
 
 /** For everything else: "here" is where the customer stands now, so ask at the press itself. */

@@ -3,7 +3,7 @@ import { Stack } from "expo-router";
 import { FormProvider, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import * as yup from "yup";
-import { navigateToArchiveDetail, useNextStep } from "@/core/navigation";
+import { useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { useTranslation } from "@/core/translations";
@@ -44,12 +44,12 @@ export function AccountChargePage() {
   const chargeAccount = useChargeAccountMutation();
   const isBusy = isAskingGateway || chargeAccount.isPending;
   const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const showReceipt = useShowReceipt();
 
   const charge = async ({ identifier, amount }: yup.InferType<typeof schema>) => {
     if (identifier === GATEWAY) return payAtGateway({ amount });
     const { data } = await chargeAccount.mutateAsync({ payload: { accountNumber: identifier, amount } });
-    await nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+    await showReceipt(data.data.receiptId);
   };
   const submit = () => void onePress(form.handleSubmit(charge));
 

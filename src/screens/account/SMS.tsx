@@ -2,7 +2,7 @@ import { Stack } from "expo-router";
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { getErrorState } from "@/core/api/error-state";
-import { goBackOr, navigateToArchiveDetail, useNextStep } from "@/core/navigation";
+import { goBackOr, useNextStep, useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { ASSET_PREFIX } from "@/core/settings";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -37,6 +37,7 @@ export function SMS() {
   const deactivationSheet = useRef<CommonBottomSheetRef>(null);
   const onePress = useOnePress();
   const nextStep = useNextStep();
+  const showReceipt = useShowReceipt();
 
   const handlePressInquiry = async () => {
     const { data } = await status.mutateAsync();
@@ -49,7 +50,7 @@ export function SMS() {
   };
   const handlePressOnActivate = async () => {
     const { data } = await activation.mutateAsync();
-    await nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+    await showReceipt(data.data.receiptId);
   };
   const deactivate = async () => {
     await deactivation.mutateAsync();

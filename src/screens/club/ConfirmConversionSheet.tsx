@@ -1,7 +1,6 @@
 import type { RefObject } from "react";
-import { useFormContext } from "react-hook-form";
 import { useDeadline } from "@/core/countdown";
-import { navigateToArchiveDetail, useNextStep } from "@/core/navigation";
+import { useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useStandsHere } from "@/core/place";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -18,9 +17,8 @@ interface ConfirmConversionSheetProps {
 /** Closes when its quote runs out; the customer then asks for a new one. */
 export function ConfirmConversionSheet({ ref, quote }: ConfirmConversionSheetProps) {
   const { mutateAsync, isPending } = useClubConvertMutation();
-  const form = useFormContext();
   const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const showReceipt = useShowReceipt();
   const standsHere = useStandsHere();
 
   const { trackingId = "", expireDateTime = 0, title, iconUrl, sections, hint, items } = quote ?? {};
@@ -30,9 +28,7 @@ export function ConfirmConversionSheet({ ref, quote }: ConfirmConversionSheetPro
   const convert = async () => {
     try {
       const { data } = await mutateAsync({ payload: { trackingId } });
-      await nextStep(() => navigateToArchiveDetail(data.data.archiveId));
-      // Whoever closed the sheet meanwhile stays here, and mustn't convert the same again by a single press.
-      form.reset();
+      await showReceipt(data.data.archiveId);
     } catch (error) {
       if (standsHere()) ref.current?.dismiss();
       throw error;

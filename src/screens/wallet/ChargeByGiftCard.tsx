@@ -2,7 +2,7 @@ import { Stack, useLocalSearchParams } from "expo-router";
 import { FormProvider, useWatch } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import { formattedFullDate } from "@/core/format/dates";
-import { firstParam, navigateToArchiveDetail, useNextStep } from "@/core/navigation";
+import { firstParam, useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useTranslation } from "@/core/translations";
 import { PrimaryContainer, PrimaryGradientButton } from "@/design/controls/Button";
@@ -30,12 +30,12 @@ export function ChargeByGiftCard() {
   const inquiry = useInquireGiftCardCode();
   const deposit = useDepositWalletFromGiftCard();
   const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const showReceipt = useShowReceipt();
   const card = inquiry.data?.data.data;
 
   const charge = async () => {
     const { data } = await deposit.mutateAsync({ id, payload: { code } });
-    await nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+    await showReceipt(data.data.receiptId);
   };
 
   return (

@@ -4,7 +4,7 @@ import { type ComponentType, useState } from "react";
 import { FormProvider } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import * as yup from "yup";
-import { firstParam, navigateToArchiveDetail, useNextStep } from "@/core/navigation";
+import { firstParam, useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery, type WalletTopUpMethod } from "@/core/remote-config";
 import { useTranslation } from "@/core/translations";
@@ -48,12 +48,12 @@ export function ChargeWalletPage() {
   const deposit = useDepositWalletFromAccount();
   const isBusy = isAskingGateway || deposit.isPending;
   const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const showReceipt = useShowReceipt();
 
   const charge = async ({ amount }: { amount: string }) => {
     if (method === "GATEWAY") return payAtGateway({ walletId: id, amount });
     const { data } = await deposit.mutateAsync({ id, payload: { amount: Number(amount) } });
-    await nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+    await showReceipt(data.data.receiptId);
   };
   const submit = () => {
     if (method === "GIFT") router.navigate({ pathname: "/wallet/charge/[id]/gift-card", params: { id } });

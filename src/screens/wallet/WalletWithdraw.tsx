@@ -4,7 +4,7 @@ import { FormProvider } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
 import { toFaNum } from "@/core/format/numbers";
-import { firstParam, navigateToArchiveDetail, useNextStep } from "@/core/navigation";
+import { firstParam, useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { useTranslation } from "@/core/translations";
@@ -32,11 +32,11 @@ export function WalletWithdraw() {
   const form = useAppForm({ defaultValues: { amount: "" }, resolver: yupResolver(schema) });
   const { mutateAsync, isPending } = useWithdrawWalletMutation();
   const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const showReceipt = useShowReceipt();
 
   const withdraw = async ({ amount }: { amount: string }) => {
     const { data } = await mutateAsync({ id, payload: { amount: Number(amount) } });
-    await nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+    await showReceipt(data.data.receiptId);
   };
   const submit = () => void onePress(form.handleSubmit(withdraw));
   const takeAll = () => {

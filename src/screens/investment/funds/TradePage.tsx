@@ -5,7 +5,7 @@ import { FormProvider } from "react-hook-form";
 import { Pressable, StyleSheet } from "react-native";
 import * as yup from "yup";
 import { toFaNum } from "@/core/format/numbers";
-import { navigateToArchiveDetail, openPayment, useNextStep } from "@/core/navigation";
+import { openPayment, useNextStep, useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useStandsHere } from "@/core/place";
 import { useGetConfigsQuery } from "@/core/remote-config";
@@ -60,6 +60,7 @@ export function TradePage() {
   const isBusy = purchase.isPending || quote.isPending || sale.isPending;
   const onePress = useOnePress();
   const nextStep = useNextStep();
+  const showReceipt = useShowReceipt();
   const standsHere = useStandsHere();
   const sellSheet = useRef<CommonBottomSheetRef>(null);
   const rulesSheet = useRef<CommonBottomSheetRef>(null);
@@ -93,10 +94,7 @@ export function TradePage() {
     const trackingId = quote.data?.data.data.trackingId ?? "";
     try {
       const { data } = await sale.mutateAsync({ payload: { trackingId, selectedIndex: Number(chosen) } });
-      await nextStep(() => navigateToArchiveDetail(data.data.receiptId));
-      // Whoever closed the sheet meanwhile stays here, and mustn't sell the same again by a single press.
-      form.reset();
-      forget();
+      await showReceipt(data.data.receiptId);
     } catch (error) {
       // Only the sheet of this quote: by now another one may stand there.
       if (standsHere()) sellSheet.current?.dismiss();

@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { FormProvider, useWatch } from "react-hook-form";
 import { View } from "react-native";
-import { navigateToArchiveDetail, useNextStep } from "@/core/navigation";
+import { useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { IconButton, PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
@@ -31,13 +31,13 @@ export function BuyByCredit({ commodityType }: { commodityType: Metal }) {
   const inquiry = useInquireGiftCard();
   const purchase = usePurchaseByGiftCardMutation();
   const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const showReceipt = useShowReceipt();
   const card = inquiry.data?.data.data;
 
   const inquire = () => inquiry.mutate({ code, giftType: commodityType === "gold" ? "GOLD" : "SILVER" });
   const buy = async () => {
     const { data } = await purchase.mutateAsync({ commodityType, payload: { code } });
-    await nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+    await showReceipt(data.data.receiptId);
   };
   const forget = () => {
     form.reset();

@@ -61,12 +61,6 @@ export function MetalTradePage({
     void onePress(
       form.handleSubmit(({ tab: side, amount }) => (side === "BUY" ? buy : sell.handleInitiateSell)(Number(amount))),
     );
-  const confirmSale = async () => {
-    await sell.handleConfirmSell();
-    // Whoever closed the sheet meanwhile stays here, and mustn't sell the same again by a single press.
-    form.resetField("amount");
-    form.resetField("metric");
-  };
   const leaveQuote = () => {
     sell.clearTimer();
     // Both belong together: the whole holding is sold by its worth.
@@ -105,7 +99,7 @@ export function MetalTradePage({
         sellSheetRef={sell.sellSheetRef}
         redemptionsSummary={sell.redemptionsSummary}
         isConfirmPending={redemptions.isPending}
-        onConfirm={() => void onePress(confirmSale)}
+        onConfirm={() => void onePress(sell.handleConfirmSell)}
         onClose={leaveQuote}
       />
     </FormProvider>

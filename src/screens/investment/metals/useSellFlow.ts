@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
 import { useDeadline } from "@/core/countdown";
-import { navigateToArchiveDetail, useNextStep } from "@/core/navigation";
+import { useNextStep, useShowReceipt } from "@/core/navigation";
 import { useStandsHere } from "@/core/place";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import type { useGoldRedemptionsMutation, useInitiateGoldRedemptionMutation } from "@/screens/investment/queries";
@@ -15,6 +15,7 @@ export function useSellFlow({ initiateRedemption, redemptions }: SellMutations) 
   const sellSheetRef = useRef<CommonBottomSheetRef>(null);
   const [expiresAt, setExpiresAt] = useState(0);
   const nextStep = useNextStep();
+  const showReceipt = useShowReceipt();
   const standsHere = useStandsHere();
   const redemptionsSummary = initiateRedemption.data?.data.data;
 
@@ -34,7 +35,7 @@ export function useSellFlow({ initiateRedemption, redemptions }: SellMutations) 
     clearTimer();
     try {
       const { data } = await redemptions.mutateAsync({ payload: { trackingId: redemptionsSummary.trackingId } });
-      await nextStep(() => navigateToArchiveDetail(data.data.receiptId));
+      await showReceipt(data.data.receiptId);
     } catch (error) {
       // Closed by hand, it may have made room for the sheet of another quote.
       if (standsHere()) sellSheetRef.current?.dismiss();
