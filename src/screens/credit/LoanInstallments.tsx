@@ -46,7 +46,7 @@ function Installment({ installment }: { installment: CreditRepayment }) {
     <>
       <ConfigRow row={statusRow} />
       <View style={styles.line}>
-        {installmentTitle ? <Body1>{installmentTitle}</Body1> : null}
+        {installmentTitle ? <Body1 style={styles.title}>{installmentTitle}</Body1> : null}
         <ConfigParts parts={amount} />
       </View>
       {dueDate ? <Body4>{dueDate}</Body4> : null}
@@ -65,5 +65,7 @@ const useStyles = createStyles((theme) => ({
   divided: { borderTopWidth: 1, borderTopColor: theme.B800 },
   installment: { paddingVertical: vs(12) },
   line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: vs(8) },
+  // The amount keeps its line, however long the title is.
+  title: { flex: 1 },
   empty: { textAlign: "center", paddingVertical: vs(16) },
 }));

@@ -30,6 +30,7 @@ export function CollateralAssetSheet({ ref, requestId, onConfirm }: CollateralAs
     },
   }));
   const confirm = () => {
+    end();
     if (category) onConfirm(category, amounts);
     sheet.current?.dismiss();
   };
