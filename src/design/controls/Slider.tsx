@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import { IS_WEB } from "@/core/platform";
@@ -54,16 +54,22 @@ export function Slider({
     .enabled(!disabled)
     .onEnd(({ x }) => onRelease(valueAt(x)));
 
+  const isHeld = useRef(false);
+  const letGo = () => {
+    if (isHeld.current) onRelease(value);
+    isHeld.current = false;
+  };
   const byKeys = {
     onKeyDown: (event: { key: string; preventDefault: () => void }) => {
       const target = targetOf(event.key, { min, max, step, value });
       if (target === undefined || disabled) return;
       event.preventDefault();
+      isHeld.current = true;
       onSlide(within(target));
     },
-    onKeyUp: ({ key }: { key: string }) => {
-      if (targetOf(key, { min, max, step, value }) !== undefined && !disabled) onRelease(value);
-    },
+    onKeyUp: letGo,
+    // Whoever moves on with the key still down hears of no release.
+    onBlur: letGo,
   };
   return (
     <GestureDetector gesture={Gesture.Exclusive(slide, tap)} touchAction="pan-y">
