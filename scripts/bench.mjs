@@ -95,11 +95,11 @@ async function typeInChat(page, address, count) {
   await page.locator("#chat-input").waitFor();
   return page.evaluate(async (count) => {
     const frame = () => new Promise(requestAnimationFrame);
-    const chat = [...document.querySelectorAll("div")].find(
-      (view) => getComputedStyle(view).flexDirection === "column-reverse",
-    );
-    while (count > 0 && chat.firstElementChild.childElementCount <= count) {
-      chat.scrollTop = chat.clientHeight - chat.scrollHeight;
+    const isChat = (view) => getComputedStyle(view).flexDirection === "column-reverse";
+    let chat;
+    while (count > 0 && !(chat?.firstElementChild.childElementCount > count)) {
+      chat ??= [...document.querySelectorAll("div")].find(isChat);
+      if (chat) chat.scrollTop = chat.clientHeight - chat.scrollHeight;
       await frame();
     }
 
@@ -143,8 +143,11 @@ const cost = JSON.parse(await page.getByText("ours").textContent({ timeout: 60_0
 const customer = await open(browser, app);
 await signIn(customer);
 await customer.evaluate(() => window.drawn);
-const longChat = middle(await typeInChat(customer, `${app}/ai/long/text`, 1000));
-const emptyChat = middle(await typeInChat(customer, `${app}/ai/empty/text`, 0));
+const letter = { long: [], empty: [] };
+for (let run = 0; run < 3; run++) {
+  letter.long.push(middle(await typeInChat(customer, `${app}/ai/long/text`, 1000)));
+  letter.empty.push(middle(await typeInChat(customer, `${app}/ai/empty/text`, 0)));
+}
 
 const longest = { ours: [], plain: [] };
 for (let run = 0; run < 5; run++) {
@@ -164,7 +167,7 @@ compare("Sign-in page ready", "signIn", "ms", "ms");
 compare("Scripts until home stands", "home", "kilobytes", "KB");
 compare("Home after “ورود”", "home", "ms", "ms");
 print("600 rows against plain ones", cost.ours, cost.plain, "ms");
-print("A letter among 1000 messages", 1000 * longChat, 1000 * emptyChat, "µs");
+print("A letter among 1000 messages", 1000 * middle(letter.long), 1000 * middle(letter.empty), "µs");
 print("Longest frames of a long list", middle(longest.ours), middle(longest.plain), "ms");
 
 await browser.close();
