@@ -100,7 +100,7 @@ export function makeCustomer(seed: Seed): Customer {
     pan: seed.hasCard === false ? undefined : panOf(seed.number),
     wallets: [
       { id: `wallet-${seed.number}`, title: "کیف پول تیکسا", description: "کیف پول اصلی", type: "ORDINARY" as const },
-      { id: `travel-${seed.number}`, title: "کیف پول سفر", description: "", type: "ORDINARY" as const },
+      { id: `wallet-travel-${seed.number}`, title: "کیف پول سفر", description: "", type: "ORDINARY" as const },
     ].slice(0, seed.wallets.length),
     clubPoints: seed.clubPoints,
     bioTokens: new Set(),
