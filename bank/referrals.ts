@@ -33,6 +33,11 @@ export class Referrals {
     return userId.replace("user-", "TK");
   }
 
+  /** Codes are typed by hand, in any case. */
+  ownerOf(customers: Customer[], code: string): Customer | undefined {
+    return customers.find((one) => this.codeOf(one) === code.trim().toUpperCase());
+  }
+
   /** Newest first; who joins later isn't there yet. */
   of({ userId }: Customer): SignUp[] {
     return this.signUps.filter(({ referrer, at }) => referrer === userId && at.getTime() <= Date.now());

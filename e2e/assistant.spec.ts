@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { button, doubleTap, expect, field, holdAnswer, signIn, test } from "./test";
+import { button, doubleTap, expect, field, holdAnswer, payFromAccount, signIn, test } from "./test";
 
 const CHAT = "/gw/v1/assistant/chat";
 /** Of a thousand messages. */
@@ -61,9 +61,7 @@ test("a starter asks once, and its answer leads to the payment of a bill", async
   expect(calls.filter(({ method, path }) => method === "GET" && path !== CHAT)).toEqual([]);
 
   await page.goForward();
-  await page.getByRole("radio", { name: /حساب/ }).click();
-  await button(page, "پرداخت").click();
-  await expect(page).toHaveURL(/\/archive\//);
+  await payFromAccount(page);
   await page.goto("/ai");
   await ask(page, "قبض برق را پرداخت کن");
   await expect(page.getByText("قبض پرداخت‌نشده‌ای پیدا نکردم.")).toBeVisible();

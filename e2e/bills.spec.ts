@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, doubleTap, expect, field, loseAnswer, signIn, test } from "./test";
+import { button, doubleTap, expect, field, loseAnswer, payFromAccount, signIn, test } from "./test";
 
 const BILL = "/gw/v1/banking/bill";
 
@@ -18,12 +18,6 @@ async function openBills(page: Page) {
   await signIn(page);
   await button(page, "پرداخت قبض").click();
   await expect(page).toHaveURL(/\/bill$/);
-}
-
-async function payFromAccount(page: Page) {
-  await page.getByRole("radio", { name: /^حساب تیکسابانک/ }).click();
-  await button(page, "پرداخت").click();
-  await expect(page).toHaveURL(/\/archive\/[^/?]+$/);
 }
 
 test("an electricity bill by its identifier goes straight to the checkout, once", async ({ page, bank }) => {

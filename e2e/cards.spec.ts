@@ -1,15 +1,9 @@
 import type { Page } from "@playwright/test";
 import { FIRST_PIN } from "../bank/cards";
 import { DEMO_PASSWORD } from "../bank/customers";
-import { button, CODE, doubleTap, expect, field, signIn, test, toast } from "./test";
+import { button, CODE, doubleTap, expect, field, payFromAccount, signIn, test, toast } from "./test";
 
 const CARD = "/gw/v1/banking/card";
-
-async function payFromAccount(page: Page) {
-  await page.getByRole("radio", { name: /حساب تیکسابانک/ }).click();
-  await button(page, "پرداخت").click();
-  await expect(page).toHaveURL(/\/archive\//);
-}
 
 async function openMenu(page: Page, ...entries: string[]) {
   await page.goto("/neobank?sourceType=CARD");

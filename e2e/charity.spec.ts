@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { button, doubleTap, expect, holdAnswer, signIn, test, toast } from "./test";
+import { button, doubleTap, expect, holdAnswer, payFromAccount, signIn, test, toast } from "./test";
 
 const CAMPAIGNS = "/gw/v1/tiksayari/campaigns";
 const amount = (page: Page) => page.getByPlaceholder("مبلغ مورد نظر خود را وارد کنید");
@@ -20,9 +20,7 @@ test("a gift to a campaign is paid at the checkout and counts there", async ({ p
   await doubleTap(page, "ادامه");
   await expect(page).toHaveURL(/\/payment\//);
   expect(bank.desk.requests("POST", `${CAMPAIGNS}/campaign-1/donations/initiate`)).toHaveLength(1);
-  await page.getByRole("radio", { name: /حساب تیکسابانک/ }).click();
-  await button(page, "پرداخت").click();
-  await expect(page).toHaveURL(/\/archive\//);
+  await payFromAccount(page);
 
   await page.goto("/tiksayari/campaign/campaign-1");
   await expect(page.getByText("۳٬۸۱۳ تعداد مشارکت‌ها")).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, doubleTap, expect, loseAnswer, signIn, test, toast } from "./test";
+import { button, doubleTap, expect, loseAnswer, payFromAccount, signIn, test, toast } from "./test";
 
 const DELIVERY = "/gw/v1/invest/physical-delivery";
 const LIST = "/investment/physical-delivery";
@@ -41,9 +41,7 @@ test("a card of gold is ordered to a branch, paid, found by its state, and cance
   // The order waits for its payment; the customer goes on with it at another branch.
   await confirmAt(page, "شعبه احمدآباد");
   expect(gold()).toBe(before.gold - 1000);
-  await page.getByRole("radio", { name: /^حساب تیکسابانک/ }).click();
-  await button(page, "پرداخت").click();
-  await expect(page).toHaveURL(/\/archive\/[^/?]+$/);
+  await payFromAccount(page);
   expect(money()).toBe(before.money - 1_350_000);
 
   await page.goto(`${LIST}?commodity=GOLD`);

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { watchCameras, WITH_CAMERA } from "./camera";
+import { takeSelfie, watchCameras, WITH_CAMERA } from "./camera";
 import { button, CODE, expect, field, test, toast } from "./test";
 
 test.use(WITH_CAMERA);
@@ -8,20 +8,18 @@ const PHONE = "09120000002";
 const IAM = "/gw/v1/banking/iam";
 const UPLOAD = "/gw/v1/banking/file";
 
-async function takeSelfie(page: Page) {
+async function reachSelfie(page: Page) {
   await page.goto("/auth/forgot-password");
   await field(page, "شماره همراه").fill(PHONE);
   await field(page, "کد ملی").fill("0023456787");
   await button(page, "تایید").click();
   await page.getByRole("textbox").first().pressSequentially(CODE);
-  await button(page, "تصویربرداری احراز تصویری").click();
-  await button(page, "گرفتن عکس").click();
-  await expect(button(page, "تصویربرداری مجدد احراز تصویری")).toBeVisible();
+  await takeSelfie(page);
 }
 
 test("who has forgotten the password shows their face, sets a new one and signs in with it", async ({ page, bank }) => {
   const cameras = await watchCameras(page);
-  await takeSelfie(page);
+  await reachSelfie(page);
   expect(await cameras()).toEqual(["ended"]);
   await button(page, "تایید").click();
   await field(page, "کلمه عبور").fill("Tiksa@1406");
@@ -43,7 +41,7 @@ test("who has forgotten the password shows their face, sets a new one and signs 
 
 for (const path of [UPLOAD, `${IAM}/forget-password/kyc`]) {
   test(`who took too long starts again: ${path}`, async ({ page, bank }) => {
-    await takeSelfie(page);
+    await reachSelfie(page);
     bank.desk.plan({ path, status: 401, body: { success: false, detail: "زمان شما به پایان رسید." } });
     await button(page, "تایید").click();
     await expect(toast(page)).toContainText("زمان شما به پایان رسید.");

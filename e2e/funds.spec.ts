@@ -1,6 +1,18 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, CODE, doubleTap, expect, field, holdAnswer, loseAnswer, signIn, test, toast } from "./test";
+import {
+  button,
+  CODE,
+  doubleTap,
+  expect,
+  field,
+  holdAnswer,
+  loseAnswer,
+  payFromAccount,
+  signIn,
+  test,
+  toast,
+} from "./test";
 
 const FUNDS = "/gw/v1/invest/funds";
 const PRICE = 21_375;
@@ -39,9 +51,7 @@ test("units are bought at the checkout, as many as the amount makes", async ({ p
   await submit(page, "خرید");
   await expect(page.getByText(/مبلغ قابل پرداخت/)).toHaveText(/۹۸۳٬۲۵۰/);
   expect(units(bank)).toBe(UNITS);
-  await page.getByRole("radio", { name: /حساب/ }).click();
-  await button(page, "پرداخت").click();
-  await expect(page).toHaveURL(/\/archive\//);
+  await payFromAccount(page);
   expect([money(bank), units(bank)]).toEqual([before - 46 * PRICE, UNITS + 46]);
 });
 

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, doubleTap, expect, field, holdAnswer, signIn, test, toast } from "./test";
+import { button, doubleTap, expect, field, holdAnswer, payFromAccount, signIn, test, toast } from "./test";
 
 const ACCOUNT = "1001-100001-1";
 
@@ -29,12 +29,6 @@ async function chooseUnit(page: Page, unit: RegExp) {
   await expect(button(page, "تایید")).toBeHidden();
 }
 
-async function pay(page: Page) {
-  await page.getByRole("radio", { name: /حساب تیکسابانک/ }).click();
-  await button(page, "پرداخت").click();
-  await expect(page).toHaveURL(/\/archive\//);
-}
-
 test("gold is bought by weight and by amount, to the milligram and the rial", async ({ page, bank }) => {
   const before = holdings(bank);
   await signIn(page);
@@ -53,7 +47,7 @@ test("gold is bought by weight and by amount, to the milligram and the rial", as
   await expect(amount(page)).toHaveValue("۱۲۱٬۴۲۵٬۶۰۰");
   await trade(page, "خرید").click();
   await expect(page.getByText("۱٫۲۳۴ گرم")).toBeVisible();
-  await pay(page);
+  await payFromAccount(page);
   expect(holdings(bank)).toEqual({ ...before, account: before.account - 121_425_600, gold: before.gold + 1_234 });
 
   await page.goto("/investment/gold/trade");
@@ -62,7 +56,7 @@ test("gold is bought by weight and by amount, to the milligram and the rial", as
   await expect(weight(page)).toHaveValue("0.010");
   await trade(page, "خرید").click();
   await expect(page.getByText("۰٫۰۱ گرم")).toBeVisible();
-  await pay(page);
+  await payFromAccount(page);
   expect(holdings(bank)).toEqual({ ...before, account: before.account - 122_475_600, gold: before.gold + 1_244 });
 });
 

@@ -82,3 +82,10 @@ export async function signIn(page: Page, phone = "09120000001") {
   await enter(page, phone, /\/home$/);
   await expect(button(page, "انتقال هوشمند")).toBeVisible();
 }
+
+/** Pays at the checkout, and is done when the receipt is there. */
+export async function payFromAccount(page: Page) {
+  await page.getByRole("radio", { name: /^حساب تیکسابانک/ }).click();
+  await button(page, "پرداخت").click();
+  await expect(page).toHaveURL(/\/archive\/[^/?]+$/);
+}

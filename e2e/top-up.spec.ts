@@ -1,16 +1,9 @@
-import type { Page } from "@playwright/test";
-import { button, doubleTap, expect, field, signIn, test, toast } from "./test";
+import { button, doubleTap, expect, field, payFromAccount, signIn, test, toast } from "./test";
 
 const TOP_UP = "/gw/v1/banking/top-up";
 const CUSTOM = `${TOP_UP}/airtime-charge/custom`;
 const OPERATORS = `${TOP_UP}/airtime-charge/operator`;
 const ACCOUNT = "1001-100001-1";
-
-async function pay(page: Page) {
-  await page.getByRole("radio", { name: /حساب/ }).click();
-  await button(page, "پرداخت").click();
-  await expect(page).toHaveURL(/\/archive\//);
-}
 
 test("airtime for a saved number of each operator: two taps on a slow line order once", async ({ page, bank }) => {
   await signIn(page);
@@ -52,7 +45,7 @@ test("an amount typed by hand is charged with its tax, and one that the bank ref
   await button(page, "شارژ شگفت انگیز").click();
   await expect(button(page, "250,000 ریال")).toHaveAttribute("aria-pressed", "true");
   await button(page, "تایید و ادامه").click();
-  await pay(page);
+  await payFromAccount(page);
   expect(balance()).toBe(before - 275_000);
 });
 

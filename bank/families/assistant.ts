@@ -3,7 +3,7 @@ import { answer } from "../assistant";
 import type { Bank } from "../bank";
 import { openChat, seedChats, write, type Chat } from "../chats";
 import type { Customer } from "../customers";
-import { Refusal, type Router } from "../http";
+import { pageOf, Refusal, type Router } from "../http";
 
 const ASSISTANT = "/gw/v1/assistant";
 const TITLE_LENGTH = 40;
@@ -24,10 +24,7 @@ export function assistant(router: Router, bank: Bank) {
   };
 
   router.on<typeof api.getChatsList>("GET", `${ASSISTANT}/chat`, ({ query, customer }) => {
-    const all = chatsOf(customer);
-    const start = all.findIndex(({ id }) => id === query.get("lastId")) + 1;
-    const page = all.slice(start, start + Number(query.get("limit") ?? 20));
-    return { chats: page.map(({ messages: _, ...chat }) => chat) };
+    return { chats: pageOf(chatsOf(customer), query).map(({ messages: _, ...chat }) => chat) };
   });
 
   router.on<typeof api.initChat>("POST", `${ASSISTANT}/chat`, ({ customer }) => {

@@ -4,7 +4,7 @@ import type { Bank } from "../bank";
 import type { Customer } from "../customers";
 import { isAskedFor } from "../days";
 import { branches, canWithdraw, Deliveries, feesOf, metals, milligramsOf, type Order } from "../deliveries";
-import { Refusal, Reply, type Router } from "../http";
+import { pageOf, Refusal, Reply, type Router } from "../http";
 import { rials } from "../receipts";
 
 const DELIVERY = "/gw/v1/invest/physical-delivery";
@@ -86,9 +86,8 @@ export function delivery(router: Router, bank: Bank) {
           (statuses.length === 0 || statuses.includes(order.status)) &&
           isAskedFor(query, order.createdAt),
       );
-    const start = found.findIndex(({ id }) => id === query.get("lastId")) + 1;
     return {
-      requests: found.slice(start, start + Number(query.get("limit") ?? 20)).map((order) => ({
+      requests: pageOf(found, query).map((order) => ({
         id: order.id,
         serialNumber: order.serialNumber,
         statusPersian: stateOf(order)[0],

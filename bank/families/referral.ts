@@ -42,7 +42,7 @@ export function referral(router: Router, bank: Bank) {
   });
 
   router.on<typeof api.validateReferralCode>("GET", `${REFERRAL}/validate/[code]`, ({ params: { code = "" } }) => {
-    const referrer = customers.find((one) => referrals.codeOf(one) === code.trim().toUpperCase());
+    const referrer = referrals.ownerOf(customers, code);
     if (!referrer) throw new Refusal("کد دعوت معتبر نیست.", 404, "INVALID_REFERRAL_CODE");
     const { firstName, lastName } = referrer.profile.details;
     return { referrerTitle: `${firstName} ${lastName}` };

@@ -33,7 +33,7 @@ export function registration(router: Router, bank: Bank) {
 
   router.on<typeof api.setReferralCode>("PUT", `${IAM}/referral`, ({ body: { referralCode }, customer }) => {
     if (referralCode) {
-      const referrer = bank.customers.find((one) => referrals.codeOf(one) === referralCode.trim().toUpperCase());
+      const referrer = referrals.ownerOf(bank.customers, referralCode);
       if (!referrer || referrer === customer) throw new Refusal("کد معرف معتبر نیست.", 400, "INVALID_REFERRAL_CODE");
       if (!referrals.hasJoined(customer.phone)) referrals.join(referrer, customer.phone);
     }

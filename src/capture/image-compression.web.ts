@@ -7,22 +7,22 @@ export type { CompressionOptions, PickedFile };
 
 const MAX_BYTES = 1024 * 1024;
 
-export const compressPickedGalleryAsset = (asset: ImagePickerAsset, { maxWidth, maxHeight }: CompressionOptions) =>
-  compressImagePickerAssetWeb(asset, Math.max(maxWidth, maxHeight));
-
-export async function compressImagePickerAssetWeb(asset: ImagePickerAsset, longestSide: number): Promise<PickedFile> {
+export async function compressPickedGalleryAsset(
+  asset: ImagePickerAsset,
+  options: CompressionOptions,
+): Promise<PickedFile> {
   if (!asset.file) throw new Error("The browser has handed over no file.");
-  return { ...asset, ...(await compressImage(asset.file, longestSide)) };
+  return { ...asset, ...(await compressImage(asset.file, options)) };
 }
 
 /** Gives a smaller copy as a data URI, and its size in bytes. */
-export async function compressImage(image: Blob, longestSide: number) {
-  const file = await compressImageFileWeb(image, longestSide);
+export async function compressImage(image: Blob, { maxWidth, maxHeight }: CompressionOptions) {
+  const file = await compressImageFileWeb(image, Math.max(maxWidth, maxHeight));
   return { uri: await convertFileToBase64(file), fileSize: file.size, mimeType: file.type };
 }
 
 /** The page stays quick meanwhile: a worker does it, whose script loads with the first picture. */
-export function compressImageFileWeb(file: Blob, longestSide: number): Promise<Blob> {
+function compressImageFileWeb(file: Blob, longestSide: number): Promise<Blob> {
   const worker = new Worker(new URL("./shrink.worker", window.location.href));
   return new Promise<Blob>((resolve, reject) => {
     worker.onmessage = ({ data }: MessageEvent<ShrinkResult>) =>

@@ -2,8 +2,8 @@ import { create } from "zustand";
 import { useAuthStore } from "./auth-store";
 
 interface ReferralStore {
-  /** Of the link that led to the registration; empty or null when there was none. */
-  code: string | null;
+  /** Of the link that led to the registration; empty when there was none. */
+  code: string;
   setCode: (code: string) => void;
   clearCode: () => void;
 }
@@ -12,7 +12,7 @@ interface ReferralStore {
 export const useReferralStore = create<ReferralStore>((set) => ({
   code: "",
   setCode: (code) => set({ code }),
-  clearCode: () => set({ code: null }),
+  clearCode: () => set({ code: "" }),
 }));
 
 // It was meant for one customer only.

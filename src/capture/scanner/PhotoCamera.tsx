@@ -37,18 +37,16 @@ export function PhotoCamera({ ref, ...props }: PhotoCameraProps) {
     takePhoto: async ({ crop, rotateDegree, compressionOptions }) => {
       const photo = await camera.current?.takePictureAsync({ quality: 0.8, shutterSound: false });
       if (!photo) throw new Error("The camera has closed.");
-      let picture = await ImageManipulator.manipulate(photo.uri).renderAsync();
-      if (crop || rotateDegree) {
-        const edited = ImageManipulator.manipulate(picture);
-        // Some cameras hand over a picture that lies on its side, whatever their view shows.
-        const isOnItsSide = Boolean(rotateDegree) && picture.width > picture.height;
-        if (isOnItsSide) edited.rotate(90);
-        const { width, height } = picture;
-        if (crop) edited.crop(crop(isOnItsSide ? { width: height, height: width } : { width, height }));
-        if (rotateDegree) edited.rotate(rotateDegree);
-        picture = await edited.renderAsync();
-      }
-      return compressImage(picture, compressionOptions);
+      if (!crop && !rotateDegree) return compressImage(photo.uri, compressionOptions);
+      const picture = await ImageManipulator.manipulate(photo.uri).renderAsync();
+      const edited = ImageManipulator.manipulate(picture);
+      // Some cameras hand over a picture that lies on its side, whatever their view shows.
+      const isOnItsSide = Boolean(rotateDegree) && picture.width > picture.height;
+      if (isOnItsSide) edited.rotate(90);
+      const { width, height } = picture;
+      if (crop) edited.crop(crop(isOnItsSide ? { width: height, height: width } : { width, height }));
+      if (rotateDegree) edited.rotate(rotateDegree);
+      return compressImage(await edited.renderAsync(), compressionOptions);
     },
   }));
   return <CameraView ref={camera} {...props} style={StyleSheet.absoluteFill} />;

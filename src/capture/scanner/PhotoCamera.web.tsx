@@ -14,9 +14,9 @@ const openCamera = (facing: Facing) => {
 export function PhotoCamera({ ref, ...props }: PhotoCameraProps) {
   const video = useRef<HTMLVideoElement>(null);
   useImperativeHandle(ref, () => ({
-    takePhoto: async ({ compressionOptions: { maxWidth, maxHeight }, ...edit }) => {
+    takePhoto: async ({ compressionOptions, ...edit }) => {
       if (!video.current) throw new Error("The camera has closed.");
-      return compressImage(await drawPhoto(video.current, edit), Math.max(maxWidth, maxHeight));
+      return compressImage(await drawPhoto(video.current, edit), compressionOptions);
     },
   }));
   return <StreamVideo {...props} ref={video} openStream={openCamera} />;

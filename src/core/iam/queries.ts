@@ -43,7 +43,6 @@ export const useConfirmInformationMutation = () => useMutation({ mutationFn: api
 export const useSetReferralCodeMutation = () => useMutation({ mutationFn: api.setReferralCode });
 export const useSkipReferralMutation = () =>
   useMutation({ mutationFn: () => api.setReferralCode({ payload: { referralCode: null } }) });
-export const useRegisterInBankMutation = () => useMutation({ mutationFn: api.registerInBank });
 export const useIgnoreCardStepMutation = () => useMutation({ mutationFn: api.ignoreCardStep });
 export const useSyncToCoreMutation = () => useMutation({ mutationFn: api.syncToCore });
 
@@ -56,8 +55,6 @@ async function keepProfile(answer: ApiResponse<UserProfile>) {
   else void queryClient.invalidateQueries(profiles);
 }
 
-/** For polls: the same answer as the query, asked for by hand. */
-export const useGetProfileMutation = () => useMutation({ mutationFn: () => api.getProfile() });
 export const useUpdateProfileMutation = () => useMutation({ mutationFn: api.updateProfile });
 export const useSetToneMutation = () => useMutation({ mutationFn: api.setTone, onSuccess: keepProfile });
 export const useSetLayoutMutation = () => useMutation({ mutationFn: api.setLayout, onSuccess: keepProfile });

@@ -54,6 +54,7 @@ export function CommonBottomSheet({
   enableHandlePanningGesture,
   onChange,
   onDismiss,
+  onHardwareBack,
   ...body
 }: CommonBottomSheetProps) {
   const { disableClose = false, footerComponent } = body;
@@ -88,7 +89,7 @@ export function CommonBottomSheet({
   const snapToIndex = (index: number) =>
     sheet.current?.snapToIndex(Math.max(-1, Math.min(index, snapPoints.length - 1)));
   useImperativeHandle(ref, () => ({ present, dismiss, close: dismiss, forceClose: dismiss, snapToIndex }));
-  useHardwareBack(isOpen, closeByHand);
+  useHardwareBack(isOpen, onHardwareBack ?? closeByHand);
 
   return (
     <BottomSheetModal

@@ -10,6 +10,7 @@ import {
   isFutureJalaliDate,
   isJalaliDateRangeInvalid,
 } from "@/core/format/dates";
+import { firstParam } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { MessageIdContext } from "@/design/controls/box-props";
 import { IconButton, PrimaryButton, SecondaryButton } from "@/design/controls/Button";
@@ -36,8 +37,13 @@ export const dateRangeRules = {
 };
 
 /** The parameters of a filtered list's address: what isn't chosen isn't named. */
-export const chosenFilters = (values: Record<string, string | null | undefined>): Record<string, string> =>
-  Object.fromEntries(Object.entries(values).filter((entry): entry is [string, string] => Boolean(entry[1])));
+export const chosenFilters = (values: Record<string, string | string[] | null | undefined>): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(values).flatMap(([name, value]) => {
+      const chosen = firstParam(value ?? undefined);
+      return chosen ? [[name, chosen]] : [];
+    }),
+  );
 
 interface FilterScreenProps<Values extends FieldValues> {
   form: UseFormReturn<Values, unknown, Values>;

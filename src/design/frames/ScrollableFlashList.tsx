@@ -10,17 +10,16 @@ type Understood =
   | "keyExtractor"
   | "getItemType"
   | "extraData"
-  | "ItemSeparatorComponent"
   | "onEndReached"
   | "onEndReachedThreshold"
   | "onRefresh"
   | "refreshing"
-  | "contentContainerStyle"
-  | "ListHeaderComponent"
-  | "ListFooterComponent"
-  | "ListEmptyComponent";
+  | "contentContainerStyle";
+type Part = "ListHeaderComponent" | "ListFooterComponent" | "ListEmptyComponent";
 
-export type ScrollableFlashListProps<Item> = Pick<FlashListProps<Item>, Understood> & EdgeLineProps;
+export type ScrollableFlashListProps<Item> = Pick<FlashListProps<Item>, Understood> &
+  Partial<Record<Part, ReactElement | null>> &
+  EdgeLineProps;
 
 /** `ScrollableYStack` for long lists that load page by page. */
 export const ScrollableFlashList: <Item>(props: ScrollableFlashListProps<Item>) => ReactElement = MeasuredList;

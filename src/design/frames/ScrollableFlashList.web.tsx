@@ -1,12 +1,4 @@
-import {
-  type ComponentType,
-  type CSSProperties,
-  isValidElement,
-  memo,
-  type ReactElement,
-  useEffect,
-  useRef,
-} from "react";
+import { type CSSProperties, memo, useEffect, useRef } from "react";
 import { ScrollView } from "react-native";
 import type { ScrollableFlashListProps as ListProps } from "./ScrollableFlashList";
 import { useEdgeLines } from "./ScrollableYStack";
@@ -20,7 +12,6 @@ export function ScrollableFlashList<Item>({
   renderItem,
   keyExtractor,
   extraData,
-  ItemSeparatorComponent,
   onEndReached,
   onEndReachedThreshold,
   contentContainerStyle,
@@ -45,7 +36,7 @@ export function ScrollableFlashList<Item>({
       style={frameStyle}
       contentContainerStyle={contentContainerStyle}
     >
-      {elementOf(ListHeaderComponent)}
+      {ListHeaderComponent}
       {data?.length
         ? data.map((item, at) => (
             <ListRow
@@ -54,19 +45,12 @@ export function ScrollableFlashList<Item>({
               index={at}
               renderItem={renderItem as ListProps<unknown>["renderItem"]}
               extraData={extraData}
-              Separator={at < data.length - 1 ? ItemSeparatorComponent : null}
             />
           ))
-        : elementOf(ListEmptyComponent)}
-      {elementOf(ListFooterComponent)}
+        : ListEmptyComponent}
+      {ListFooterComponent}
     </ScrollView>
   );
-}
-
-function elementOf(part: ComponentType | ReactElement | null | undefined) {
-  if (!part || isValidElement(part)) return part;
-  const Part = part as ComponentType;
-  return <Part />;
 }
 
 interface ListRowProps {
@@ -75,17 +59,11 @@ interface ListRowProps {
   renderItem: ListProps<unknown>["renderItem"];
   /** Draws the rows anew when it changes. */
   extraData: unknown;
-  Separator: ListProps<unknown>["ItemSeparatorComponent"];
 }
 
 /** A new page draws its own rows only. */
-const ListRow = memo(function ListRow({ item, index, renderItem, extraData, Separator }: ListRowProps) {
-  return (
-    <div style={drawnInView}>
-      {renderItem?.({ item, index, extraData, target: "Cell" })}
-      {Separator ? <Separator /> : null}
-    </div>
-  );
+const ListRow = memo(function ListRow({ item, index, renderItem, extraData }: ListRowProps) {
+  return <div style={drawnInView}>{renderItem?.({ item, index, extraData, target: "Cell" })}</div>;
 });
 
 const drawnInView: CSSProperties = {

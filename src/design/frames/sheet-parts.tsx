@@ -35,6 +35,8 @@ export interface CommonBottomSheetProps {
   header?: ReactNode;
   /** Stands in the title row before the title. */
   iconLead?: ReactNode;
+  /** Takes the place of closing for the phone's back key. */
+  onHardwareBack?: () => void;
   /** Runs once each time the sheet closes, whatever closed it. */
   onClose?: () => void;
   /** A function only with `disabledView`. */

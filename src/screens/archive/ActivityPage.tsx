@@ -1,6 +1,5 @@
 import { router, Stack, useLocalSearchParams } from "expo-router";
 import { toCompactJalaliDate } from "@/core/format/dates";
-import { firstParam } from "@/core/navigation";
 import { DayList } from "@/design/frames/DayList";
 import { EmptyState } from "@/design/frames/EmptyState";
 import { FilterButton } from "@/design/frames/FilterButton";
@@ -12,8 +11,7 @@ const FILTERS = ["fromDate", "toDate", "serviceTypes", "types"];
 
 /** The receipts of everything that the customer has done in the app. */
 export function ActivityPage() {
-  const route = Object.entries(useLocalSearchParams());
-  const params = chosenFilters(Object.fromEntries(route.map(([name, value]) => [name, firstParam(value)])));
+  const params = chosenFilters(useLocalSearchParams());
   const filters = Object.fromEntries(FILTERS.flatMap((name) => (params[name] ? [[name, params[name]]] : [])));
   const { fromDate, toDate } = params;
   const query = useGetArchiveInfiniteQuery({

@@ -3,10 +3,10 @@ import { router, useLocalSearchParams } from "expo-router";
 import { useWatch } from "react-hook-form";
 import { View } from "react-native";
 import * as yup from "yup";
-import { firstParam } from "@/core/navigation";
 import { FormSection } from "@/design/controls/date-picker/FormSection";
 import { useAppForm } from "@/design/controls/form";
 import { Selector } from "@/design/controls/Selector";
+import { getColumnItemWidth } from "@/design/columns";
 import { chosenFilters, DateRangeSection, dateRangeRules, FilterScreen } from "@/design/frames/FilterScreen";
 import { Skeleton } from "@/design/frames/Skeleton";
 import { PAGE_PX, useScreenDimensions, vs } from "@/design/scale";
@@ -21,10 +21,8 @@ const showList = (params: Record<string, string>) => router.replace({ pathname: 
 
 /** Chooses what the archive shows: a time, a kind of receipt, a service. */
 export function Filters() {
-  const params = useLocalSearchParams();
-  const opened = chosenFilters(
-    Object.fromEntries(Object.keys(nothing).map((name) => [name, firstParam(params[name])])),
-  );
+  const { fromDate, toDate, serviceTypes: ofService, types: ofType } = useLocalSearchParams();
+  const opened = chosenFilters({ fromDate, toDate, serviceTypes: ofService, types: ofType });
   const form = useAppForm({
     reValidateMode: "onChange",
     defaultValues: { ...nothing, ...opened },
@@ -34,7 +32,7 @@ export function Filters() {
   const [type, service] = useWatch({ control, name: ["types", "serviceTypes"] });
   const { data, isPending } = useGetArchiveFilters();
   const { types = [], serviceTypes = [] } = data?.data.data ?? {};
-  const third = { width: (useScreenDimensions().width - 2 * PAGE_PX - 2 * vs(16)) / 3 };
+  const third = { width: getColumnItemWidth(useScreenDimensions().width, 3, 2 * PAGE_PX, vs(16)) };
 
   return (
     <FilterScreen

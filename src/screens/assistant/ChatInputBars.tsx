@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { useWatch } from "react-hook-form";
 import { View } from "react-native";
 import Animated from "react-native-reanimated";
+import { formatCountDownTimer } from "@/core/format/dates";
 import { type ButtonProps, IconButton, PrimaryButton } from "@/design/controls/Button";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { vs } from "@/design/scale";
@@ -61,7 +62,7 @@ interface RecordingBarProps {
 export function RecordingBar({ recorder, onCancel, onStop }: RecordingBarProps) {
   const styles = useStyles();
   const { phase, durationMillis, samples } = recorder;
-  const time = clock(durationMillis);
+  const time = formatCountDownTimer(Math.floor(durationMillis / 1000) * 1000);
   return (
     <Bar>
       <IconButton aria-label="لغو ضبط" disabled={phase === "stopping"} onPress={onCancel} style={styles.button}>
@@ -81,12 +82,6 @@ export function RecordingBar({ recorder, onCancel, onStop }: RecordingBarProps) 
       </RoundButton>
     </Bar>
   );
-}
-
-/** 01:07 */
-export function clock(milliseconds: number): string {
-  const seconds = Math.floor(milliseconds / 1000);
-  return [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, "0")).join(":");
 }
 
 function Bar({ children }: { children: ReactNode }) {

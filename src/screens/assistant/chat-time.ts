@@ -1,8 +1,7 @@
 import { isValidJalaaliDate, toGregorian } from "jalaali-js";
 import { getCalendarFormat, type JalaliDate, parseJalaliDateString } from "@/core/format/dates";
 import { en2fa, fa2en, toLatinDigits } from "@/core/format/numbers";
-
-const MONTHS = ["فروردین", "اردیبهشت", "خرداد", "تیر", "مرداد", "شهریور", "مهر", "آبان", "آذر", "دی", "بهمن", "اسفند"];
+import { MONTH_NAMES } from "@/design/controls/date-picker/wheel-dates";
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -15,7 +14,7 @@ const persianForm = /^(\d{1,2})\s+(\S+)\s+(?:(\d{4})\s+)?(\d{1,2}):(\d{2})$/;
 
 const tehranDay = (moment: number) => getCalendarFormat(moment);
 const tehranDate = (moment: number) => parseJalaliDateString(fa2en(tehranDay(moment))) as JalaliDate;
-const monthOf = ({ jm }: JalaliDate) => MONTHS[jm - 1] ?? "";
+const monthOf = ({ jm }: JalaliDate) => MONTH_NAMES[jm - 1] ?? "";
 
 function parseIso(text: string): number | undefined {
   // Some engines refuse more than three digits of a second.
@@ -42,7 +41,7 @@ export function parseChatTime(text: string, now = Date.now()): number | undefine
   const [, day, month = "", year, hour, minute] = persianForm.exec(latin) ?? [];
   if (!day) return undefined;
   const inYear = (jy: number) =>
-    toMoment({ jy, jm: MONTHS.indexOf(month) + 1, jd: Number(day) }, Number(hour), Number(minute));
+    toMoment({ jy, jm: MONTH_NAMES.indexOf(month) + 1, jd: Number(day) }, Number(hour), Number(minute));
   if (year) return inYear(Number(year));
 
   const thisYear = tehranDate(now).jy;

@@ -15,7 +15,7 @@ export function historyItems(chats: ChatRecord[], query: string, now: number): H
     found.set(chat.id, { chat, time, moment: parseChatTime(time, now) ?? 0 });
   }
   const sorted = [...found.values()]
-    .filter(({ chat }) => normalizeSearch(`${chatTitle(chat)} ${chat.title ?? ""}`).includes(query))
+    .filter(({ chat }) => normalizeSearch(chatTitle(chat)).includes(query))
     .sort((a, b) => b.moment - a.moment);
 
   let heading: string | undefined;

@@ -9,7 +9,7 @@ import * as api from "./api";
 const GET_CHATS_LIST = "GET_CHATS_LIST";
 const PAGE_SIZE = 20;
 
-export const useGetChatsListQuery = ({ enabled = true }: { enabled?: boolean } = {}) =>
+export const useGetChatsListQuery = () =>
   useInfiniteFocusQuery({
     queryKey: [GET_CHATS_LIST],
     queryFn: async ({ pageParam, signal }) => {
@@ -19,7 +19,6 @@ export const useGetChatsListQuery = ({ enabled = true }: { enabled?: boolean } =
     initialPageParam: "",
     getNextPageParam: afterLastId,
     select: joinPages,
-    enabled,
   });
 
 /** Finds a chat among those that the list has loaded. */
@@ -31,7 +30,6 @@ export function useChatItem(chatId: string) {
 export const chatTitle = (chat?: api.ChatRecord) => chat?.title?.trim() || "گفتگوی بدون عنوان";
 
 export const useInitChatsMutation = () => useMutation({ mutationKey: ["INIT_CHAT"], mutationFn: api.initChat });
-export const useFinishChatMutation = () => useMutation({ mutationKey: ["FINISH_CHAT"], mutationFn: api.finishChat });
 export const useSpeechToTextMutation = () =>
   useMutation({ mutationKey: ["SPEECH_TO_TEXT"], mutationFn: api.speechToText, retry: false });
 

@@ -1,7 +1,7 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { type RefObject, useEffect, useEffectEvent, useState } from "react";
+import { type RefObject, useState } from "react";
 import { FormProvider } from "react-hook-form";
-import { BackHandler, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import * as yup from "yup";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
@@ -45,7 +45,6 @@ export function AddSheet({ ref, isBusy, onAdd }: AddSheetProps) {
   const nextStep = useNextStep();
   const isForm = page === "form";
   const backToForm = () => setPage("form");
-  useHardwareBack(isForm ? undefined : backToForm);
 
   const add = async ({ recipientIdentifier: typed, amount, description }: yup.InferType<typeof schema>) => {
     // What was typed before the configuration arrived still lacks its normal form.
@@ -72,6 +71,7 @@ export function AddSheet({ ref, isBusy, onAdd }: AddSheetProps) {
       enableContentPanningGesture={isForm}
       disabledView={!isForm}
       onBack={isForm ? undefined : backToForm}
+      onHardwareBack={isForm ? undefined : backToForm}
       onClose={backToForm}
       containerComponent={({ children }) => <FormProvider {...form}>{children}</FormProvider>}
       footerComponent={
@@ -100,20 +100,6 @@ export function AddSheet({ ref, isBusy, onAdd }: AddSheetProps) {
       )}
     </PagedBottomSheet>
   );
-}
-
-/** Comes ahead of the sheet, which would close. */
-function useHardwareBack(goBack: (() => void) | undefined) {
-  const isOn = goBack !== undefined;
-  const onBack = useEffectEvent(() => {
-    goBack?.();
-    return true;
-  });
-  useEffect(() => {
-    if (!isOn) return;
-    const listener = BackHandler.addEventListener("hardwareBackPress", () => onBack());
-    return () => listener.remove();
-  }, [isOn]);
 }
 
 const styles = StyleSheet.create({

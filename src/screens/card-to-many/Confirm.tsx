@@ -1,15 +1,11 @@
 import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { replaceAll, useNextStep } from "@/core/navigation";
-import { useTranslation } from "@/core/translations";
-import { PrimaryButton } from "@/design/controls/Button";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
-import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { Body2 } from "@/design/text";
 import { useOtpTiksaTransferMutation, usePerformTiksaTransferMutation } from "./queries";
 
 /** Takes the one-time code and moves the money with it. */
 export function Confirm() {
-  const { t } = useTranslation();
   const { trackingId = "" } = useLocalSearchParams<{ trackingId?: string }>();
   const nextStep = useNextStep();
   const perform = usePerformTiksaTransferMutation();
@@ -31,13 +27,6 @@ export function Confirm() {
         onSubmit={submit}
         onPressSendAgain={() => resend.mutateAsync({ payload: { trackingId } })}
         sendAgainIsLoading={resend.isPending}
-        footerComponent={(send) => (
-          <ScreenFooter>
-            <PrimaryButton isLoading={isBusy} onPress={send}>
-              {t("common:buttons.submit")}
-            </PrimaryButton>
-          </ScreenFooter>
-        )}
       >
         <Body2>کد تایید ارسال شده را وارد کنید.</Body2>
       </VerifyCodeForm>

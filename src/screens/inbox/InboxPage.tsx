@@ -1,12 +1,10 @@
 import { Stack } from "expo-router";
 import { StyleSheet, View } from "react-native";
-import { getErrorDetail } from "@/core/api/client";
-import { LOAD_ERROR } from "@/core/api/error-state";
 import { useNavigation } from "@/core/navigation-store";
 import { useGetDialogsQuery } from "@/core/notifications/queries";
 import { AnimatedLoader } from "@/design/frames/Loaders";
-import { RetryErrorState } from "@/design/frames/RetryErrorState";
 import { ScrollableFlashList } from "@/design/frames/ScrollableFlashList";
+import { UntilLoaded } from "@/design/frames/UntilLoaded";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
 import { DialogRow } from "./DialogRow";
@@ -23,22 +21,13 @@ export default function InboxPage() {
 function Dialogs() {
   const navigate = useNavigation();
   const query = useGetDialogsQuery();
-  const { error, errorUpdateCount, hasNextPage, isFetching, isFetchingNextPage, fetchNextPage, refetch } = query;
+  const { hasNextPage, isFetching, isFetchingNextPage, fetchNextPage } = query;
   const dialogs = query.data;
 
   if (!dialogs) {
     return (
       <View style={styles.center}>
-        {/* A retry is a first load again; its button goes on showing it. */}
-        {errorUpdateCount === 0 ? (
-          <AnimatedLoader mode="dark" />
-        ) : (
-          <RetryErrorState
-            message={getErrorDetail(error) ?? LOAD_ERROR}
-            isRetrying={isFetching}
-            onRetry={() => void refetch()}
-          />
-        )}
+        <UntilLoaded query={query} />
       </View>
     );
   }

@@ -7,7 +7,7 @@ import { reportCaptureFailure } from "@/capture/capture-failure";
 import type { PickedFile } from "@/capture/image-compression";
 import { ScannerVideoField } from "@/capture/scanner/ScannerVideoField";
 import { SelfieField } from "@/capture/SelfieField";
-import { useUploadFileFromUriMutation, useUploadFileMutation } from "@/capture/upload";
+import { useUploadFileFromUriMutation } from "@/capture/upload";
 import { ADTRACE_EVENTS } from "@/core/analytics";
 import { DEFAULT_API_ERROR } from "@/core/api/client";
 import { useGetKYCTextQuery, useIdentityVerificationMutation } from "@/core/iam/queries";
@@ -45,19 +45,15 @@ export function IdentityVerification() {
   const kycText = kycTextQuery.data?.data.data;
   const onePress = useOnePress();
   const sendStep = useSendStep();
-  const uploadPhoto = useUploadFileMutation();
-  const uploadVideo = useUploadFileFromUriMutation();
+  const upload = useUploadFileFromUriMutation();
   const verify = useIdentityVerificationMutation();
 
   const submit = form.handleSubmit(async ({ photo, video }) => {
     if (!kycText) return;
     const send = async () => {
-      const [image, recording] = await Promise.all([
-        uploadPhoto.mutateAsync({
-          payload: { fileName: "", mimeType: photo.mimeType ?? "", base64Data: photo.uri },
-        }),
-        uploadVideo.mutateAsync({ payload: { fileName: "", mimeType: video.mimeType ?? "", fileUri: video.uri } }),
-      ]);
+      const store = ({ mimeType = "", uri }: typeof photo) =>
+        upload.mutateAsync({ payload: { fileName: "", mimeType, fileUri: uri } });
+      const [image, recording] = await Promise.all([store(photo), store(video)]);
       const ids = { imageId: image.data.data.id, videoId: recording.data.data.id };
       return verify.mutateAsync({ payload: { ...ids, kycText } });
     };

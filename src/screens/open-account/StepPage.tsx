@@ -13,7 +13,6 @@ interface StepPageProps {
   title: string;
   /** The step that the stepper marks; without it there is no stepper. */
   active?: number;
-  buttonText?: string;
   isBusy: boolean;
   disabled?: boolean;
   onSubmit: () => unknown;
@@ -23,7 +22,7 @@ interface StepPageProps {
 }
 
 /** A step of opening the account: what it asks for, and one button that sends it. */
-export function StepPage({ title, active, buttonText, isBusy, disabled, onSubmit, footer, children }: StepPageProps) {
+export function StepPage({ title, active, isBusy, disabled, onSubmit, footer, children }: StepPageProps) {
   const { t } = useTranslation();
   return (
     <>
@@ -36,7 +35,7 @@ export function StepPage({ title, active, buttonText, isBusy, disabled, onSubmit
       </ScrollableYStack>
       <ScreenFooter style={styles.footer}>
         <PrimaryButton isLoading={isBusy} disabled={disabled} onPress={() => void onSubmit()}>
-          {buttonText ?? t("common:buttons.submitAndContinue")}
+          {t("common:buttons.submitAndContinue")}
         </PrimaryButton>
         {footer}
       </ScreenFooter>

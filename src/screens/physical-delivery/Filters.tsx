@@ -6,6 +6,7 @@ import { useGetConfigsQuery } from "@/core/remote-config";
 import { FormSection } from "@/design/controls/date-picker/FormSection";
 import { useAppForm } from "@/design/controls/form";
 import { Selector } from "@/design/controls/Selector";
+import { getColumnItemWidth } from "@/design/columns";
 import { chosenFilters, DateRangeSection, dateRangeRules, FilterScreen } from "@/design/frames/FilterScreen";
 import { PAGE_PX, useScreenDimensions, vs } from "@/design/scale";
 import { commodityOf } from "./commodity";
@@ -36,7 +37,7 @@ export function Filters() {
 
   const { gold, silver } = useGetConfigsQuery().data?.data.data?.physicalDelivery ?? {};
   const options = (commodityOf(commodity) === "SILVER" ? silver : gold)?.filters?.statuses ?? [];
-  const third = { width: (useScreenDimensions().width - 2 * PAGE_PX - 2 * vs(16)) / 3 };
+  const third = { width: getColumnItemWidth(useScreenDimensions().width, 3, 2 * PAGE_PX, vs(16)) };
 
   return (
     <FilterScreen

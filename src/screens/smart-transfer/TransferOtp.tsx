@@ -1,10 +1,7 @@
 import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import { useNextStep } from "@/core/navigation";
-import { useTranslation } from "@/core/translations";
-import { PrimaryButton } from "@/design/controls/Button";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
-import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { Body2 } from "@/design/text";
 import { finishTransfer } from "./finish-transfer";
 import { getHandedCode, handOverCode } from "./handed-code";
@@ -17,7 +14,6 @@ interface TransferOtpProps {
 
 /** Takes the one-time code and moves the money with it. */
 export function TransferOtp({ verification, resend }: TransferOtpProps) {
-  const { t } = useTranslation();
   const nextStep = useNextStep();
   const { trackingId = "" } = useLocalSearchParams<{ trackingId?: string }>();
   const [handedCode] = useState(() => getHandedCode(trackingId));
@@ -39,13 +35,6 @@ export function TransferOtp({ verification, resend }: TransferOtpProps) {
         onSubmit={verify}
         onPressSendAgain={() => resend.send(trackingId)}
         sendAgainIsLoading={resend.isPending}
-        footerComponent={(submit) => (
-          <ScreenFooter>
-            <PrimaryButton isLoading={isBusy} onPress={submit}>
-              {t("common:buttons.submit")}
-            </PrimaryButton>
-          </ScreenFooter>
-        )}
       >
         <Body2>رمز پویا ارسال شده را وارد کنید.</Body2>
       </VerifyCodeForm>

@@ -91,5 +91,4 @@ export const getTransferCode = ({ payload }: Sends<{ trackingId: string }>) =>
   apiClient.post(`${TRANSFER}/code`, payload, { read: transferCodeResult });
 export const transferVerify = ({ payload }: Sends<{ trackingId: string; otp?: string }>) =>
   apiClient.post(`${TRANSFER}/verify`, payload, MOVES_MONEY);
-export const transfer = ({ payload }: Sends<unknown>) => apiClient.post(TRANSFER, payload);
 export const getTransferReasons = () => apiClient.get(`${TRANSFER}/reasons`, { read: listOf(transferReason) });

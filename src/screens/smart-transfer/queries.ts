@@ -1,5 +1,4 @@
 import { useMutation } from "@tanstack/react-query";
-import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { useFocusQuery } from "@/core/focus-query";
 import { inquireIdentifier } from "@/screens/info/api";
 import * as api from "./api";
@@ -9,9 +8,6 @@ const slot = confirmSlot("TRANSFER_CONFIRM", "Transfer confirm data is missing")
 export const transferConfirmQueryKey = slot.keyOf;
 export const cacheTransferConfirm = slot.keep;
 export const useTransferConfirmQuery = slot.useRecord;
-
-const transfer = withBiometricConfirmation(api.transfer);
-export const useTransferMutation = () => useMutation({ mutationFn: transfer });
 
 export const useTransferInitiateMutation = () => useMutation({ mutationFn: api.transferInitiate });
 export const useTransferTypeMutation = () => useMutation({ mutationFn: api.transferType });

@@ -4,7 +4,7 @@ import { parseFormattedNumber, toLatinDigits } from "@/core/format/numbers";
 import { Selector } from "@/design/controls/Selector";
 import { PAGE_PX, useScreenDimensions, vs } from "@/design/scale";
 import type { AirtimeChargeOption } from "./api";
-import { getColumnItemWidth } from "./columns";
+import { getColumnItemWidth } from "@/design/columns";
 
 /** In rials, as the amount field holds it. */
 const amountOf = ({ payableAmountNumber, chargeAmount }: AirtimeChargeOption) =>

@@ -3,7 +3,7 @@ import { Selector } from "@/design/controls/Selector";
 import { PAGE_PX, useScreenDimensions, vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
 import type { TopUpOperator } from "./api";
-import { getColumnItemWidth } from "./columns";
+import { getColumnItemWidth } from "@/design/columns";
 import { getOperatorDefinitionByName } from "./operators";
 
 interface OperatorSelectorsProps {

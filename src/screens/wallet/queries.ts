@@ -1,11 +1,11 @@
 import { useMutation } from "@tanstack/react-query";
 import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { useFocusQuery } from "@/core/focus-query";
-import { HOLDS_BALANCE, patchPayload } from "@/core/query-client";
+import { HOLDS_BALANCE } from "@/core/query-client";
 import { confirmSlot } from "@/screens/smart-transfer/confirm-slot";
 import * as api from "./api";
 
-export const GET_WALLETS = "GET_WALLETS";
+const GET_WALLETS = "GET_WALLETS";
 
 const useWalletsOfType = (type: api.WalletType) =>
   useFocusQuery({
@@ -14,13 +14,6 @@ const useWalletsOfType = (type: api.WalletType) =>
     meta: HOLDS_BALANCE,
   });
 
-export const useGetWalletsQuery = () =>
-  useFocusQuery({
-    queryKey: [GET_WALLETS],
-    queryFn: () => api.getWallets(),
-    notifyOnChangeProps: "all",
-    meta: HOLDS_BALANCE,
-  });
 export const useGetOrdinaryWalletsQuery = () => useWalletsOfType("ORDINARY");
 export const useGetClubWalletsQuery = () => useWalletsOfType("CLUB");
 export const useGetWalletByIdQuery = (id: string) =>
@@ -29,20 +22,6 @@ export const useGetWalletByIdQuery = (id: string) =>
     queryFn: () => api.getWalletById({ id }),
     enabled: Boolean(id),
     meta: HOLDS_BALANCE,
-  });
-
-/** Reads a wallet anew for the lists that hold it. */
-export const useGetWalletByIdMutation = () =>
-  useMutation({
-    mutationFn: api.getWalletById,
-    onSuccess: ({ data: { data: wallet } }) => {
-      if (!wallet) return;
-      for (const queryKey of [[GET_WALLETS], [GET_WALLETS, "ORDINARY"]]) {
-        patchPayload<api.WalletRecord[]>(queryKey, (wallets) =>
-          wallets.map((old) => (old.id === wallet.id ? wallet : old)),
-        );
-      }
-    },
   });
 
 const withdraw = withBiometricConfirmation(api.withdrawWallet);

@@ -7,8 +7,10 @@ import { DEFAULT_API_ERROR, getErrorDetail } from "@/core/api/client";
 import { formatCountDownTimer } from "@/core/format/dates";
 import { useOnePress } from "@/core/one-press";
 import { OTP_CODE_LENGTH } from "@/core/platform";
+import { PrimaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { InputController } from "@/design/controls/Input";
+import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { ChipButton } from "@/design/frames/ChipButton";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
@@ -29,11 +31,12 @@ export interface VerifyCodeFormProps {
   maxCodeLength?: number;
   /** A whole code is sent at once. */
   defaultValue?: string;
+  /** While the code is being checked. */
   disabled?: boolean;
   canGoBack?: boolean;
   /** Stands above the code. */
   children?: ReactNode;
-  /** Draws the footer; its button submits the form by `submit`. */
+  /** Draws a footer of the caller's own; its button submits the form by `submit`. */
   footerComponent?: (submit: () => void) => ReactNode;
 }
 
@@ -127,7 +130,15 @@ export function VerifyCodeForm({
             }}
           />
         </ScrollableYStack>
-        {footerComponent?.(submit)}
+        {footerComponent ? (
+          footerComponent(submit)
+        ) : (
+          <ScreenFooter>
+            <PrimaryButton isLoading={disabled} onPress={submit}>
+              تایید
+            </PrimaryButton>
+          </ScreenFooter>
+        )}
       </View>
     </FormProvider>
   );

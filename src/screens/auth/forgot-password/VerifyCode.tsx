@@ -3,17 +3,13 @@ import { ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
 import { useForgetPasswordStore } from "@/core/iam/forget-password-store";
 import { useForgetPasswordVerifyCodeMutation, useSendCodeMutation } from "@/core/iam/queries";
 import { useNextStep } from "@/core/navigation";
-import { useTranslation } from "@/core/translations";
-import { PrimaryButton } from "@/design/controls/Button";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
-import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { vs } from "@/design/scale";
 import { Body } from "@/design/text";
 import { FORGOT_PASSWORD_START, useForgetPasswordGuard } from "./guard";
 
 /** Exchanges the code for the flow's own token. */
 export function VerifyCode() {
-  const { t } = useTranslation();
   const { phone, userId, setSession } = useForgetPasswordStore();
   const start = useForgetPasswordGuard(["phone", "userId"]);
   const nextStep = useNextStep();
@@ -53,13 +49,6 @@ export function VerifyCode() {
         onSubmit={verify}
         onPressSendAgain={resend}
         sendAgainIsLoading={sendCode.isPending}
-        footerComponent={(submit) => (
-          <ScreenFooter>
-            <PrimaryButton isLoading={verifyCode.isPending} onPress={submit}>
-              {t("common:buttons.submit")}
-            </PrimaryButton>
-          </ScreenFooter>
-        )}
       >
         <Body style={{ paddingVertical: vs(16) }}>کد تایید ارسال شده به شماره {phone} را وارد کنید.</Body>
       </VerifyCodeForm>

@@ -4,9 +4,7 @@ import { ADTRACE_EVENTS, ADTRACE_LOGIN_METHOD, traceFail, traceIt } from "@/core
 import { useSendCodeMutation, useVerifyCodeMutation } from "@/core/iam/queries";
 import { startSession, useSignInAttempt } from "@/core/iam/sign-in";
 import { useStepRouter } from "@/core/profile-steps";
-import { PrimaryButton } from "@/design/controls/Button";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
-import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
 import { useLoginForm } from "./form";
@@ -59,13 +57,6 @@ export function Verify() {
         onSubmit={signIn}
         onPressSendAgain={resend}
         sendAgainIsLoading={sendCode.isPending}
-        footerComponent={(submit) => (
-          <ScreenFooter>
-            <PrimaryButton isLoading={verifyCode.isPending} onPress={submit}>
-              تایید
-            </PrimaryButton>
-          </ScreenFooter>
-        )}
       >
         <Body2 style={{ paddingVertical: vs(16) }}>رمز ارسال شده به شماره {phone} را در کادر زیر وارد کنید.</Body2>
       </VerifyCodeForm>

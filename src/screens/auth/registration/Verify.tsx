@@ -6,10 +6,7 @@ import { useSendCodeMutation, useVerifyCodeMutation } from "@/core/iam/queries";
 import { startSession, useSignInAttempt } from "@/core/iam/sign-in";
 import { useStepRouter } from "@/core/profile-steps";
 import { useReferralStore } from "@/core/referral-store";
-import { useTranslation } from "@/core/translations";
-import { PrimaryButton } from "@/design/controls/Button";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
-import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body } from "@/design/text";
 import { Stepper } from "@/screens/open-account/Stepper";
@@ -17,7 +14,6 @@ import { useRegistrationForm } from "./form";
 
 /** Exchanges the code for a session, which goes on with the first step of opening the account. */
 export function Verify() {
-  const { t } = useTranslation();
   const [phone, userId] = useWatch({ control: useRegistrationForm().control, name: ["phone", "userId"] });
   const steps = useStepRouter();
   const attempt = useSignInAttempt();
@@ -53,13 +49,6 @@ export function Verify() {
         onSubmit={signIn}
         onPressSendAgain={resend}
         sendAgainIsLoading={sendCode.isPending}
-        footerComponent={(submit) => (
-          <ScreenFooter>
-            <PrimaryButton isLoading={verifyCode.isPending} onPress={submit}>
-              {t("common:buttons.submit")}
-            </PrimaryButton>
-          </ScreenFooter>
-        )}
       >
         <Body style={styles.text}>کد تایید ارسال شده به شماره {phone} را در کادر زیر وارد کنید.</Body>
       </VerifyCodeForm>

@@ -3,13 +3,11 @@ import { getCalendarFormat } from "@/core/format/dates";
 import { inRials } from "@/core/format/numbers";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
-import { useTheme } from "@/design/styles";
 import { useGetFundsInstrument } from "@/screens/investment/queries";
 import { LineChart } from "./LineChart";
 
 /** How the price of a unit has gone. */
 export function Chart() {
-  const theme = useTheme();
   return (
     <OnceLoaded query={useGetFundsInstrument()} loader={<Loader />}>
       {({ chart }) => {
@@ -18,9 +16,7 @@ export function Chart() {
           value: close,
           label: inRials(close),
         }));
-        return points.length > 0 ? (
-          <LineChart data={points} lineColor={theme.P200} areaColor={theme.P900} verticalLineColor={theme.primary500} />
-        ) : null;
+        return points.length > 0 ? <LineChart data={points} /> : null;
       }}
     </OnceLoaded>
   );

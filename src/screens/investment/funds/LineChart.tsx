@@ -6,34 +6,20 @@ import { Body2, Body4 } from "@/design/text";
 import { Circle, Path, Svg } from "@/icons/svg";
 import { drawArea, drawCurve, placeTooltip, placeValues, type Spot, TOOLTIP_WIDTH } from "./chart-shape";
 
-export interface ChartPoint {
+interface ChartPoint {
   date: string;
   value: number;
   /** The value as the customer reads it. */
   label: string;
 }
 
-interface LineChartProps {
-  /** At least one point, the first at the left. */
-  data: ChartPoint[];
-  lineColor?: string;
-  areaColor?: string;
-  verticalLineColor?: string;
-  /** Without it the chart is as wide as its place. */
-  width?: number;
-  height?: number;
-}
-
-/** A series of prices; a press on a point tells what it stands for. */
-export function LineChart({ data, width: givenWidth, height = vs(200), ...colors }: LineChartProps) {
+/** A series of prices, the first at the left; a press on a point tells what it stands for. */
+export function LineChart({ data }: { data: ChartPoint[] }) {
   const styles = useStyles();
-  const [measuredWidth, setMeasuredWidth] = useState(0);
-  const width = givenWidth ?? measuredWidth;
+  const [width, setWidth] = useState(0);
   return (
-    <View style={styles.chart} onLayout={({ nativeEvent }) => setMeasuredWidth(nativeEvent.layout.width)}>
-      <View style={[styles.drawn, { height }]}>
-        {width > 0 ? <Plot data={data} width={width} height={height} {...colors} /> : null}
-      </View>
+    <View style={styles.chart} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <View style={styles.drawn}>{width > 0 ? <Plot data={data} width={width} /> : null}</View>
       {/* Time runs from left to right, whichever way the text does. */}
       <View style={[styles.dates, { direction: "ltr" }]}>
         <Body4 color="$textColorLight">{data[0]?.date}</Body4>
@@ -43,25 +29,17 @@ export function LineChart({ data, width: givenWidth, height = vs(200), ...colors
   );
 }
 
+const HEIGHT = vs(200);
 const DOT = vs(6);
 const TOP = vs(16);
 const TOUCH = vs(44);
 
-type PlotProps = LineChartProps & { width: number; height: number };
-
-function Plot({
-  data,
-  width,
-  height,
-  lineColor = "currentColor",
-  areaColor = "currentColor",
-  verticalLineColor = "currentColor",
-}: PlotProps) {
+function Plot({ data, width }: { data: ChartPoint[]; width: number }) {
   const styles = useStyles();
   const theme = useTheme();
   const [selected, setSelected] = useState<number>();
 
-  const plotHeight = height - TOP;
+  const plotHeight = HEIGHT - TOP;
   const spots = placeValues(
     data.map(({ value }) => value),
     { width, height: plotHeight },
@@ -71,26 +49,21 @@ function Plot({
   const point = selected === undefined ? undefined : data[selected];
 
   return (
-    <Pressable
-      accessible={false}
-      tabIndex={-1}
-      onPress={() => setSelected(undefined)}
-      style={[styles.plot, { width, height }]}
-    >
+    <Pressable accessible={false} tabIndex={-1} onPress={() => setSelected(undefined)} style={[styles.plot, { width }]}>
       {/* Wider than the plot, for the dots on its edges. */}
       <Svg
         width={width + 2 * DOT}
-        height={height + DOT}
-        viewBox={`${-DOT} ${-TOP} ${width + 2 * DOT} ${height + DOT}`}
+        height={HEIGHT + DOT}
+        viewBox={`${-DOT} ${-TOP} ${width + 2 * DOT} ${HEIGHT + DOT}`}
         style={styles.drawing}
       >
-        <Path d={drawArea(spots, plotHeight)} fill={areaColor} />
-        <Path d={drawCurve(spots, plotHeight)} fill="none" stroke={lineColor} strokeWidth={3} />
+        <Path d={drawArea(spots, plotHeight)} fill={theme.P900} />
+        <Path d={drawCurve(spots, plotHeight)} fill="none" stroke={theme.P200} strokeWidth={3} />
         {spots.map(({ x, y }) => (
           <Circle key={x} cx={x} cy={y} r={Math.min(DOT, distance / 3)} fill={theme.C400} />
         ))}
         {spot ? (
-          <Path d={`M${spot.x} ${-TOP}V${plotHeight}`} stroke={verticalLineColor} strokeWidth={1} strokeDasharray="5" />
+          <Path d={`M${spot.x} ${-TOP}V${plotHeight}`} stroke={theme.primary500} strokeWidth={1} strokeDasharray="5" />
         ) : null}
       </Svg>
       {spots.map(({ x, y }, at) => (
@@ -105,7 +78,7 @@ function Plot({
       {spot && point ? (
         <View
           aria-live="polite"
-          style={[styles.tooltip, placeTooltip({ x: spot.x, y: spot.y + TOP }, { width, height })]}
+          style={[styles.tooltip, placeTooltip({ x: spot.x, y: spot.y + TOP }, { width, height: HEIGHT })]}
         >
           <Body2>{point.label}</Body2>
           <Body4>{point.date}</Body4>
@@ -124,8 +97,8 @@ function placeTouch({ x, y }: Spot, distance: number) {
 const useStyles = createStyles((theme) => ({
   chart: { width: "100%" },
   // The lowest points are pressed over the dates below.
-  drawn: { zIndex: 1 },
-  plot: { backgroundColor: theme.B900, cursor: "auto" },
+  drawn: { height: HEIGHT, zIndex: 1 },
+  plot: { height: HEIGHT, backgroundColor: theme.B900, cursor: "auto" },
   drawing: { position: "absolute", top: 0, left: -DOT },
   touch: { position: "absolute", zIndex: 10, height: TOUCH },
   tooltip: {

@@ -1,8 +1,6 @@
 import { router, Stack } from "expo-router";
 import { useNextStep } from "@/core/navigation";
-import { PrimaryButton } from "@/design/controls/Button";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
-import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
 import { useResendCodeMutation, useVerifyOtpMutation } from "@/screens/investment/queries";
@@ -29,13 +27,6 @@ export function SejamCodePage() {
         onSubmit={verify}
         onPressSendAgain={() => resend.mutateAsync()}
         sendAgainIsLoading={resend.isPending}
-        footerComponent={(submit) => (
-          <ScreenFooter>
-            <PrimaryButton isLoading={isBusy} onPress={submit}>
-              تایید
-            </PrimaryButton>
-          </ScreenFooter>
-        )}
       >
         <Body2 style={{ paddingVertical: vs(16) }}>
           رمز ارسال شده از طرف سجام به شماره خود را در کادر زیر وارد کنید.

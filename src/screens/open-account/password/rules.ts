@@ -3,7 +3,6 @@ export const PASSWORD_MIN_LENGTH = 8;
 export const PASSWORD_REGEX = {
   lowercase: /[a-z]/,
   uppercase: /[A-Z]/,
-  number: /[0-9]/,
   specialChar: /[-+_!@#$%^&*.,?]/,
 };
 
@@ -12,7 +11,6 @@ export const PASSWORD_MESSAGES = {
   lowercase: () => "شامل حروف انگلیسی کوچک باشد",
   uppercase: () => "شامل حروف انگلیسی بزرگ باشد",
   uppercaseAndLowercase: () => "شامل حروف انگلیسی بزرگ و کوچک باشد",
-  number: () => "شامل اعداد باشد",
   specialChar: () => "از علائم @-*/ استفاده شود",
 };
 
@@ -23,13 +21,10 @@ const holds =
   (message: string, ...patterns: RegExp[]): PasswordChecker =>
   (text = "") => [patterns.every((pattern) => pattern.test(text)), message];
 
-const { lowercase, uppercase, number, specialChar } = PASSWORD_REGEX;
+const { lowercase, uppercase, specialChar } = PASSWORD_REGEX;
 
 export const minLengthChecker =
   (length: number): PasswordChecker =>
   (text = "") => [text.length >= length, PASSWORD_MESSAGES.minLength(length)];
-export const lowercaseChecker = holds(PASSWORD_MESSAGES.lowercase(), lowercase);
-export const uppercaseChecker = holds(PASSWORD_MESSAGES.uppercase(), uppercase);
 export const uppercaseAndLowercaseChecker = holds(PASSWORD_MESSAGES.uppercaseAndLowercase(), uppercase, lowercase);
-export const numberChecker = holds(PASSWORD_MESSAGES.number(), number);
 export const specialCharChecker = holds(PASSWORD_MESSAGES.specialChar(), specialChar);
