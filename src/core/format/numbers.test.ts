@@ -12,6 +12,7 @@ import {
   num2persian,
   toFaNum,
   toLatinDigits,
+  wholeRials,
 } from "./numbers";
 
 test.each([
@@ -70,6 +71,20 @@ test("digits change their script, and only they and commas do", () => {
   expect(en2fa("1,290.5x")).toBe("۱،۲۹۰.۵x");
   expect(fa2en("۱،۲۹۰ ٣")).toBe("1,290 ٣");
   expect(toLatinDigits("۰۱۲۳۴۵۶۷۸۹ ٠١٢٣٤٥٦٧٨٩ کد،")).toBe("0123456789 0123456789 کد،");
+});
+
+test.each([
+  [18_500_000.75, "18500000"],
+  ["18500000.00", "18500000"],
+  ["18,500,000.00", "18500000"],
+  ["۱٬۲۵۰٬۰۰۰٫۵ ریال", "1250000"],
+  ["90071992547409931", "90071992547409931"],
+  ["-500", "0"],
+  [1e21, "0"],
+  ["نامشخص", "0"],
+  [undefined, "0"],
+])("the whole rials of %p are %p", (balance, rials) => {
+  expect(wholeRials(balance)).toBe(rials);
 });
 
 test("grouping", () => {

@@ -30,6 +30,19 @@ export function parseFormattedNumber(value: string | number | null | undefined):
   return sanitizeNumbers(String(value ?? ""));
 }
 
+/** A text that `Number` reads, from one that came grouped or in Persian digits: "1,250,000" is 1250000. */
+export function plainNumber(text: string): string {
+  return toLatinDigits(text).replace(/[,،٬]/g, "").replace("٫", ".").trim();
+}
+
+/**
+ * What an amount field takes of a balance: its whole rials, nothing being 0. A fraction is cut off, or its digits would
+ * make the amount a hundred times as large; and digit by digit, because a large balance would change as a number.
+ */
+export function wholeRials(balance: string | number | null | undefined): string {
+  return /^\d+(?![\de])/.exec(plainNumber(String(balance ?? "")))?.[0] ?? "0";
+}
+
 /** Groups a text of digits by three from the right. Digits stay digits, so no amount is too large for it. */
 export function groupDigits(digits: string, separator = ","): string {
   return digits.replace(/\d(?=(?:\d{3})+$)/g, `$&${separator}`);

@@ -1,10 +1,20 @@
-import { asBoolean, asNumber, asOptionalNumber, asOptionalString, asString, isRecord, parseArray } from "./records";
+import {
+  asBoolean,
+  asFigure,
+  asNumber,
+  asOptionalNumber,
+  asOptionalString,
+  asString,
+  isRecord,
+  parseArray,
+} from "./records";
 
 test.each([
   ["12", 12],
   [" 1.5 ", 1.5],
   [7, 7],
   ["  ", -1],
+  ["1,250", 1250],
   ["12a", -1],
   [Infinity, -1],
   [null, -1],
@@ -12,6 +22,17 @@ test.each([
   [[5], -1],
 ])("asNumber(%p, -1) is %p", (value, number) => {
   expect(asNumber(value, -1)).toBe(number);
+});
+
+test.each([
+  [0, 0],
+  ["1,250,000", "1250000"],
+  ["۱٬۲۵۰٬۰۰۰", "1250000"],
+  [" 90071992547409931.50 ", "90071992547409931.50"],
+  ["-", undefined],
+  ["", undefined],
+])("the figure %p is %p", (sent, figure) => {
+  expect(asFigure(sent)).toBe(figure);
 });
 
 test("unexpected types give the fallback or nothing", () => {

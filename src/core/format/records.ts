@@ -1,3 +1,5 @@
+import { plainNumber } from "./numbers";
+
 /** Lenient readers for records from the server whose shape isn't sure. */
 
 export function isRecord(value: unknown): value is Record<string, unknown> {
@@ -45,7 +47,7 @@ export function asMoment(value: unknown): string | number | undefined {
 }
 
 export function asOptionalNumber(value: unknown): number | undefined {
-  const number = typeof value === "string" && value.trim() ? Number(value) : value;
+  const number = typeof value === "string" && value.trim() ? Number(plainNumber(value)) : value;
   return typeof number === "number" && Number.isFinite(number) ? number : undefined;
 }
 
@@ -113,7 +115,9 @@ export function oneOf<Option extends string>(...options: readonly Option[]) {
   return (value: unknown): Option | undefined => options.find((option) => option === value);
 }
 
-/** A sum or a quantity as it came: a large one keeps its last digits only as text. */
+/** A sum or a quantity: a number stays one, a text is one that `Number` reads, in which a large sum keeps its last digits. */
 export function asFigure(value: unknown): number | string | undefined {
-  return asOptionalNumber(value) === undefined ? undefined : (value as number | string);
+  return typeof value === "string" && asOptionalNumber(value) !== undefined
+    ? plainNumber(value)
+    : asOptionalNumber(value);
 }

@@ -1,6 +1,6 @@
 import type { ComponentType, ReactNode } from "react";
 import { Pressable, View, type PressableProps } from "react-native";
-import { toFaNum } from "@/core/format/numbers";
+import { plainNumber, toFaNum } from "@/core/format/numbers";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { Row } from "@/design/frames/Row";
 import { Skeleton } from "@/design/frames/Skeleton";
@@ -92,11 +92,7 @@ export function ChargeMethodRow({
 
 /** An unknown balance is never shown as zero. */
 function Balance({ value }: { value: ChargeMethodRowProps["balance"] }): ReactNode {
-  const amount = toFaNum(
-    String(value ?? "")
-      .replaceAll(",", "")
-      .trim(),
-  );
+  const amount = toFaNum(plainNumber(String(value ?? "")));
   if (!amount) return <Body3>-</Body3>;
   return (
     <Body3>

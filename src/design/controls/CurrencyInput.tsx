@@ -1,6 +1,6 @@
 import { useWatch } from "react-hook-form";
 import { View } from "react-native";
-import { en2fa, groupDigits, num2persian, parseFormattedNumber, toFaNum } from "@/core/format/numbers";
+import { en2fa, groupDigits, num2persian, parseFormattedNumber, toFaNum, wholeRials } from "@/core/format/numbers";
 import { useMaxInputValue } from "@/core/remote-config";
 import { vs } from "@/design/scale";
 import { Body } from "@/design/text";
@@ -12,7 +12,7 @@ import { InputController, type InputControllerProps } from "./Input";
 type Amount = string | number | undefined;
 
 /** Amounts stay texts of digits on their way to the screen: a large one would change as a number. */
-const digitsOf = (rials: Amount) => parseFormattedNumber(rials).replace(/^0+(?=\d)/, "");
+const digitsOf = (rials: Amount) => (parseFormattedNumber(rials) && wholeRials(rials)).replace(/^0+(?=\d)/, "");
 
 /** Rials in words, a toman being ten of them; nothing for no amount. */
 function amountInWords(rials: Amount, showRialPart = true): string {

@@ -1,6 +1,6 @@
 import { useFormContext, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
-import { parseFormattedNumber, toLatinDigits } from "@/core/format/numbers";
+import { wholeRials } from "@/core/format/numbers";
 import { Selector } from "@/design/controls/Selector";
 import { PAGE_PX, useScreenDimensions, vs } from "@/design/scale";
 import type { AirtimeChargeOption } from "./api";
@@ -8,7 +8,7 @@ import { getColumnItemWidth } from "@/design/columns";
 
 /** In rials, as the amount field holds it. */
 const amountOf = ({ payableAmountNumber, chargeAmount }: AirtimeChargeOption) =>
-  payableAmountNumber ? String(payableAmountNumber) : parseFormattedNumber(toLatinDigits(chargeAmount));
+  wholeRials(payableAmountNumber || chargeAmount);
 
 /** The amounts that the operator suggests; they fill in the form's `amount`. */
 export function AmountsList({ options }: { options: AirtimeChargeOption[] }) {

@@ -3,7 +3,7 @@ import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { FormProvider } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
-import { normalizeMobileNumber, sanitizeNumbers } from "@/core/format/numbers";
+import { normalizeMobileNumber, sanitizeNumbers, wholeRials } from "@/core/format/numbers";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useTranslation } from "@/core/translations";
@@ -47,9 +47,7 @@ export function Wallet() {
 
   const takeAll = () => {
     const balance = wallets.data?.data.data?.find(({ id }) => String(id) === walletId)?.balance;
-    // Digit by digit: as a number a large balance would change.
-    const [rials = "0"] = /^\d+(?=\.|$)/.exec(String(balance)) ?? [];
-    form.setValue("amount", rials, byUser);
+    form.setValue("amount", wholeRials(balance), byUser);
   };
   const start = async (values: yup.InferType<typeof schema>) => {
     const { data } = await initiate.mutateAsync({ payload: { ...values, walletId } });
