@@ -1,5 +1,6 @@
 import { openURL } from "expo-linking";
-import { openAuthSessionAsync, openBrowserAsync } from "expo-web-browser";
+import { router } from "expo-router";
+import { openBrowserAsync } from "expo-web-browser";
 
 /** How the payment page was left: "success" when it ended on the return address, `url`. */
 export interface PaymentBrowserResult {
@@ -14,8 +15,24 @@ export async function showPage(url: string): Promise<void> {
   await openBrowserAsync(url, { showInRecents: true });
 }
 
-export function showPaymentPage(url: string, returnUrl: string): Promise<PaymentBrowserResult | undefined> {
-  return openAuthSessionAsync(url, returnUrl, { createTask: false, preferUniversalLinks: true });
+let endPayment: ((result: PaymentBrowserResult) => void) | undefined;
+
+/**
+ * Shows the gateway's page in a screen of the app's own. The system's browsers would bring nobody back to the app unless
+ * the public site vouches for it, nor on older iPhones at all.
+ */
+export function showPaymentPage(url: string): Promise<PaymentBrowserResult | undefined> {
+  return new Promise((resolve) => {
+    endPayment = resolve;
+    // The router decodes a parameter once more than it encodes it.
+    router.navigate({ pathname: "/payment-browser", params: { url: encodeURIComponent(url) } });
+  });
+}
+
+/** The screen tells how it was left; what it says first counts. */
+export function completePaymentBrowser(result: PaymentBrowserResult) {
+  endPayment?.(result);
+  endPayment = undefined;
 }
 
 /** Hands a phone number, a mail address or a text message to the system. */

@@ -1,7 +1,8 @@
 import { openURL } from "expo-linking";
 import { router } from "expo-router";
-import { openAuthSessionAsync, openBrowserAsync } from "expo-web-browser";
+import { openBrowserAsync } from "expo-web-browser";
 import {
+  endsPayment,
   extractArchiveIdFromReturnUrl,
   getTrustedPath,
   isAppReturnUrl,
@@ -15,7 +16,7 @@ import {
 } from "./links";
 
 jest.mock("expo-linking", () => ({ openURL: jest.fn() }));
-jest.mock("expo-web-browser", () => ({ openBrowserAsync: jest.fn(), openAuthSessionAsync: jest.fn() }));
+jest.mock("expo-web-browser", () => ({ openBrowserAsync: jest.fn() }));
 jest.mock("expo-router", () => ({ router: { navigate: jest.fn() } }));
 jest.mock("./settings", () => ({
   ...jest.requireActual("./settings"),
@@ -26,7 +27,6 @@ jest.mock("./settings", () => ({
 const opened = {
   browser: jest.mocked(openBrowserAsync),
   system: jest.mocked(openURL),
-  payment: jest.mocked(openAuthSessionAsync),
   route: jest.mocked(router.navigate),
 };
 const whatOpened = () =>
@@ -129,4 +129,9 @@ test.each([
 ])("%j returns to the app: %s, with the receipt %s", (address, returns, receipt) => {
   expect(isAppReturnUrl(address)).toBe(returns);
   expect(extractArchiveIdFromReturnUrl(address)).toBe(receipt);
+});
+
+test("a gateway that the bank's own host serves ends at the app's pages, not at its own", () => {
+  const endsAt = (address: string) => endsPayment(address, "https://bank.example/gateway/1");
+  expect(["https://bank.example/gateway/1/pay", "https://bank.example/archive/9f3"].map(endsAt)).toEqual([false, true]);
 });

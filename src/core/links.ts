@@ -73,6 +73,17 @@ export async function openBrowser(url = ""): Promise<void> {
   if (isWebAddress(url)) await showPage(url);
 }
 
+/** Leaves it to the app what becomes of a link; the web view itself drops what Android doesn't let it ask about. */
+export const ANY_ORIGIN = ["*"];
+
+/** Gives the system what a page in the app's own frame links to but can't show, such as a phone number. */
+export function leaveToSystem(url: string): boolean {
+  if (/^(https?|about|data|blob):/i.test(url)) return false;
+  // There may be no app for it.
+  void openInSystem(url).catch(() => {});
+  return true;
+}
+
 /**
  * Opens a server's address: calls, mails and messages by the system, one in the app's scheme as its screen, everything
  * else in the browser.
@@ -88,9 +99,9 @@ export async function openInOtherApp(url = ""): Promise<void> {
   await (isWebAddress(url) && !IS_WEB ? openInSystem(url) : openExternal(url));
 }
 
-/** Opens the page of the payment gateway; it ends by itself when it reaches the public site's receipts. */
+/** Opens the page of the payment gateway, which leads back into the app when it is done. */
 export async function openPaymentBrowser(url = ""): Promise<PaymentBrowserResult | undefined> {
-  return isWebAddress(url) ? showPaymentPage(url, `${PUBLIC_WEB_ORIGIN}/archive`) : undefined;
+  return isWebAddress(url) ? showPaymentPage(url) : undefined;
 }
 
 /** Shows a page inside the app; `closeToHome` leaves it to the home tab instead of back. */
@@ -151,6 +162,13 @@ export function isAppReturnUrl(address: string): boolean {
     ownPages.some(({ host }) => host === url.host)
   );
 }
+
+/** Where the first step of a path leads: the bank's own hosts may serve pages of the gateway beside those of the app. */
+const sectionOf = (address: string) => /^[^:]+:\/\/[^/?#]*\/?[^/?#]*/.exec(address)?.[0].toLowerCase();
+
+/** Whether the gateway, which began at `page`, is done and leads back into the app. */
+export const endsPayment = (address: string, page: string) =>
+  isAppReturnUrl(address) && sectionOf(address) !== sectionOf(page);
 
 /** The receipt that a return address names. */
 export function extractArchiveIdFromReturnUrl(address: string): string | undefined {

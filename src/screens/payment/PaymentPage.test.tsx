@@ -2,24 +2,31 @@ import { QueryClientProvider } from "@tanstack/react-query";
 import { AxiosError } from "axios";
 import { router, Stack } from "expo-router";
 import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library";
-import { openAuthSessionAsync } from "expo-web-browser";
+import type { WebViewProps } from "react-native-webview";
 import { apiClient } from "@/core/api/client";
 import { useAppStore } from "@/core/app-store";
 import { useConfirmStore } from "@/core/confirm";
 import { usePlaceHost } from "@/core/place";
 import { queryClient } from "@/core/query-client";
+import { PUBLIC_WEB_ORIGIN } from "@/core/settings";
 import { wait } from "@/core/testing/wait";
 import { toastService } from "@/core/toast";
 import "@/core/translations";
+import { PaymentBrowserScreen } from "./PaymentBrowserScreen";
 import { PaymentPage } from "./PaymentPage";
 
-jest.mock("expo-web-browser");
+const mockGateway = { props: {} as WebViewProps };
+jest.mock("react-native-webview", () => ({
+  WebView: (props: WebViewProps) => {
+    mockGateway.props = props;
+    return null;
+  },
+}));
 
 const get = jest.spyOn(apiClient, "get");
 const post = jest.spyOn(apiClient, "post");
 const askGateway = jest.spyOn(apiClient, "request");
 jest.spyOn(toastService, "error").mockReturnValue();
-const browser = jest.mocked(openAuthSessionAsync);
 
 const answer = (data: unknown) => ({ status: 200, data: { status: 200, success: true, data } }) as never;
 const page = () => null;
@@ -66,6 +73,7 @@ async function openCheckout(record: object = {}) {
       "archive/[id]": page,
       "web-view/[name]": page,
       "payment/[id]": PaymentPage,
+      "payment-browser": PaymentBrowserScreen,
     },
     { initialUrl: "/bill" },
   );
@@ -81,6 +89,12 @@ const payButton = () => screen.getByRole("button", { name: "پرداخت" });
 async function pay(method: RegExp) {
   await fireEvent.press(screen.getByRole("radio", { name: method }));
   await fireEvent.press(payButton());
+  await wait();
+}
+
+async function redeem() {
+  await fireEvent.changeText(screen.getByLabelText("کد تخفیف دارید؟"), "TIKSA10");
+  await fireEvent.press(screen.getByRole("button", { name: "استعلام" }));
   await wait();
 }
 
@@ -171,29 +185,59 @@ test("without the confirmation nothing is paid, and the user may try again", asy
 describe("at the gateway", () => {
   beforeEach(() => askGateway.mockResolvedValue({ status: 200, data: "https://gateway.ir/1" }));
 
-  test("a payment ends on its receipt", async () => {
+  /** The gateway's page is about to load another; it gives whether it may. */
+  const lead = async (url: string) => {
+    let mayLoad: boolean | undefined;
+    type Asked = Parameters<NonNullable<WebViewProps["onShouldStartLoadWithRequest"]>>[0];
+    await act(async () => (mayLoad = mockGateway.props.onShouldStartLoadWithRequest?.({ url } as Asked)));
+    await wait();
+    return mayLoad;
+  };
+
+  test.each([
+    [`${PUBLIC_WEB_ORIGIN}/archive/r2?status=ok`, "/archive/r2"],
+    ["tiksabnk://archive/r2", "/archive/r2"],
+    [`${PUBLIC_WEB_ORIGIN}/archive`, "/home"],
+  ])("a payment that returns to %s ends at %s", async (address, end) => {
     const { path } = await openCheckout();
-    browser.mockResolvedValue({ type: "success", url: "https://tiksabank.ir/archive/r2?status=ok" } as never);
     await pay(/درگاه/);
-    expect(path()).toBe("/archive/r2");
-    expect(browser.mock.calls[0]?.[0]).toBe("https://gateway.ir/1");
+    expect(mockGateway.props.source).toEqual({ uri: "https://gateway.ir/1" });
     expect(askGateway.mock.calls[0]?.[0].data).toEqual({
       envId: expect.stringMatching(/^[\w-]{36}$/),
       provider: "ASANPARDAKHT",
       extraRefId: "7",
     });
+    expect(await lead("https://gateway.ir/2")).toBe(true);
+    expect(await lead(address)).toBe(false);
+    expect(path()).toBe(end);
   });
 
-  test("a closed browser leaves the checkout as it was, for good", async () => {
+  test("a closed page leaves the checkout as the bank tells it anew, for good", async () => {
     const { path } = await openCheckout();
-    browser.mockResolvedValue({ type: "cancel" } as never);
     await pay(/درگاه/);
+    await fireEvent.press(screen.getByRole("button", { name: "بستن" }));
+    await wait();
     // Nor does a payment that the user then doesn't confirm bring its time back.
     useAppStore.setState({ securePayment: { enabled: true }, getBiometricToken: () => Promise.reject(new Error()) });
     await pay(/حساب/);
     await wait(90);
     expect(path()).toBe("/payment/7");
     expect(payButton()).toBeEnabled();
+  });
+
+  test.each([
+    ["is paid", () => get.mockResolvedValue(answer(undefined))],
+    ["can't be told", () => get.mockRejectedValue(new AxiosError("offline"))],
+  ])("who comes back without an answer can't pay again what %s", async (_case, tell) => {
+    const { path } = await openCheckout();
+    post.mockResolvedValue(answer(checkout));
+    await redeem();
+    await pay(/درگاه/);
+    tell();
+    await act(async () => router.back());
+    await wait(10);
+    expect(path()).toBe("/payment/7");
+    expect(payButton()).toBeDisabled();
   });
 });
 
@@ -215,12 +259,6 @@ describe("the payment's time", () => {
 });
 
 describe("a coupon", () => {
-  const redeem = async () => {
-    await fireEvent.changeText(screen.getByLabelText("کد تخفیف دارید؟"), "TIKSA10");
-    await fireEvent.press(screen.getByRole("button", { name: "استعلام" }));
-    await wait();
-  };
-
   test("brings its own totals and methods, with the types that it says", async () => {
     await openCheckout();
     post.mockResolvedValue(

@@ -37,7 +37,7 @@ export function PaymentPage() {
   const { data, isFetching, refetch } = useGetBankingPaymentQuery({ paymentId, enabled: Boolean(paymentId) });
   const coupon = useBankingPaymentApplyCouponMutation();
   const onePress = useOnePress();
-  const { pay, isPaying, expire } = usePay(paymentId, onePress);
+  const { pay, isPaying, expire } = usePay(paymentId, onePress, coupon.reset);
 
   const fetched = data?.data.data;
   const shown = coupon.data?.data.data ?? fetched;

@@ -21,6 +21,10 @@ export const useGetBankingPaymentQuery = ({ paymentId, enabled }: { paymentId: s
     refetchOnMount: "always",
   });
 
+/** Forgets what the bank has said of a payment, so that it is shown only as the bank tells it next. */
+export const askPaymentAnew = (paymentId: string) =>
+  queryClient.resetQueries({ queryKey: ["GET_BANKING_PAYMENT", paymentId] });
+
 export const useBankingPaymentApplyCouponMutation = () =>
   useMutation({
     mutationFn: async (request: Parameters<typeof api.bankingPaymentApplyCoupon>[0]) =>

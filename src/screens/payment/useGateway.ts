@@ -1,6 +1,7 @@
 import { openPaymentBrowser } from "@/core/links";
 import { navigateAfterPaymentBrowser } from "@/core/navigation";
 import { useStandsHere } from "@/core/place";
+import { forgetBalances } from "@/core/query-client";
 import { PAYMENT_ENV_ID } from "@/core/settings";
 import type { GatewayPaymentRequest } from "./gateway-api";
 import { usePaymentMutation } from "./queries";
@@ -12,7 +13,11 @@ export function useGateway() {
   const payAtGateway = async (request: Omit<GatewayPaymentRequest, "envId" | "provider">) => {
     const payload = { envId: PAYMENT_ENV_ID, provider: "ASANPARDAKHT" as const, ...request };
     const { data: page } = await mutateAsync({ payload });
-    return standsHere() && navigateAfterPaymentBrowser(await openPaymentBrowser(page));
+    if (!standsHere()) return false;
+    const isPaid = navigateAfterPaymentBrowser(await openPaymentBrowser(page));
+    // Whoever comes back without an answer may have paid all the same.
+    if (!isPaid) forgetBalances();
+    return isPaid;
   };
   return { payAtGateway, isAskingGateway: isPending };
 }

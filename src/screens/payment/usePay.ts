@@ -7,7 +7,7 @@ import type { useOnePress } from "@/core/one-press";
 import { useStandsHere } from "@/core/place";
 import { executeServiceAction } from "@/core/service-actions";
 import type { BankingPaymentMethod, BankingPaymentResult } from "./api";
-import { useBankingPaymentMutation } from "./queries";
+import { askPaymentAnew, useBankingPaymentMutation } from "./queries";
 import { useGateway } from "./useGateway";
 
 /**
@@ -27,9 +27,9 @@ async function showOutcome({ receiptId, isMerchantReceipt, action }: Partial<Ban
 
 /**
  * Pays one payment, and leaves the page when that fails or when the time is over. `onePress` is that of the whole page:
- * nothing may change the price while it is being paid.
+ * nothing may change the price while it is being paid. `forgetCoupon` drops what a coupon's answer said of the payment.
  */
-export function usePay(paymentId: string, onePress: ReturnType<typeof useOnePress>) {
+export function usePay(paymentId: string, onePress: ReturnType<typeof useOnePress>, forgetCoupon: () => void) {
   const standsHere = useStandsHere();
   const { mutateAsync: payFromBank } = useBankingPaymentMutation();
   const { payAtGateway } = useGateway();
@@ -52,13 +52,21 @@ export function usePay(paymentId: string, onePress: ReturnType<typeof useOnePres
     return true;
   };
 
+  const payOutside = async () => {
+    if (await payAtGateway({ extraRefId: paymentId })) return true;
+    // It may have been paid all the same. Until the bank has said so, nothing here may offer to pay once more.
+    forgetCoupon();
+    await askPaymentAnew(paymentId);
+    return false;
+  };
+
   const pay = ({ id, type }: Pick<BankingPaymentMethod, "id" | "type">) =>
     onePress(async () => {
       const ignoredExpiry = ignoresExpiry.current;
       ignoresExpiry.current = true;
       setIsPaying(true);
       try {
-        const isPaid = type === "IPG" ? await payAtGateway({ extraRefId: paymentId }) : await payFrom(id);
+        const isPaid = type === "IPG" ? await payOutside() : await payFrom(id);
         setIsPaying(isPaid);
       } catch (error) {
         setIsPaying(false);

@@ -3,9 +3,15 @@ import { useIsFocused } from "expo-router/react-navigation";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { WebView } from "react-native-webview";
-import { getAppDeepLinkPath, getTrustedPath, isWebAddress, withWebViewParam } from "@/core/links";
+import {
+  ANY_ORIGIN,
+  getAppDeepLinkPath,
+  getTrustedPath,
+  isWebAddress,
+  leaveToSystem,
+  withWebViewParam,
+} from "@/core/links";
 import { firstParam, withArchiveCloseToHome } from "@/core/navigation";
-import { APP_SCHEME } from "@/core/settings";
 import { IconButton } from "@/design/controls/Button";
 import { GeneralLoading } from "@/design/frames/Loaders";
 import { ArrowRight } from "@/icons/ArrowRight";
@@ -13,8 +19,6 @@ import { Cross } from "@/icons/Cross";
 import { ServiceIntroHeaderButton } from "@/shell/intros/ServiceIntroHeaderButton";
 import { useWebViewBack } from "./useWebViewBack";
 
-/** Everything else goes to the system. */
-const WEB_VIEW_ORIGIN_WHITELIST = ["http://*", "https://*", `${APP_SCHEME}://*`];
 const COVERED_MS = 2000;
 
 type WebViewParams = { name: string; persianName?: string; url?: string; closeToHome?: string | string[] };
@@ -56,8 +60,8 @@ export function WebViewScreen() {
           <WebView
             ref={webViewRef}
             source={{ uri: withWebViewParam(url) }}
-            originWhitelist={WEB_VIEW_ORIGIN_WHITELIST}
-            onShouldStartLoadWithRequest={(request) => !followAppLink(request.url)}
+            originWhitelist={ANY_ORIGIN}
+            onShouldStartLoadWithRequest={({ url: next }) => !followAppLink(next) && !leaveToSystem(next)}
             onNavigationStateChange={onNavigationStateChange}
           />
           {isCovered ? <GeneralLoading /> : null}

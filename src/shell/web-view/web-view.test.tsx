@@ -2,8 +2,9 @@ import { act, fireEvent } from "@testing-library/react-native";
 import { Redirect, router, Stack } from "expo-router";
 import { renderRouter, screen } from "expo-router/testing-library";
 import type { RefObject } from "react";
-import { DeviceEventEmitter } from "react-native";
+import { DeviceEventEmitter, Linking } from "react-native";
 import type { WebViewProps } from "react-native-webview";
+import { createOnShouldStartLoadWithRequest } from "react-native-webview/lib/WebViewShared";
 import { openWebView } from "@/core/links";
 import { StackHeader } from "@/design/frames/Header";
 import { WebViewScreen } from "./WebViewScreen";
@@ -39,10 +40,17 @@ async function openPage(options?: { closeToHome: boolean }) {
 }
 
 type Reported = Parameters<NonNullable<WebViewProps["onNavigationStateChange"]>>[0];
-type Asked = Parameters<NonNullable<WebViewProps["onShouldStartLoadWithRequest"]>>[0];
 const setHistory = (canGoBack: boolean) =>
   act(async () => mockPage.props.onNavigationStateChange?.({ canGoBack } as Reported));
-const mayLoad = (url: string) => act(async () => mockPage.props.onShouldStartLoadWithRequest?.({ url } as Asked));
+/** As the library decides it on a phone. */
+const mayLoad = (url: string) =>
+  act(async () => {
+    const answer = jest.fn();
+    const { originWhitelist = [], onShouldStartLoadWithRequest } = mockPage.props;
+    const ask = createOnShouldStartLoadWithRequest(answer, originWhitelist, onShouldStartLoadWithRequest);
+    ask({ nativeEvent: { url, lockIdentifier: 1 } } as Parameters<typeof ask>[0]);
+    return answer.mock.calls[0]?.[0];
+  });
 const pressBackKey = () => act(async () => DeviceEventEmitter.emit("hardwareBackPress"));
 
 /** The screens below stay in the tree; the page's own button is the last. */
@@ -83,6 +91,14 @@ test.each([
   expect(await mayLoad(link)).toBe(false);
   expect(place()).toBe(path);
   expect(mockPage.goBack).not.toHaveBeenCalled();
+});
+
+test("a phone number in the page goes to the system, also where the app may not know who takes calls", async () => {
+  const open = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
+  jest.spyOn(Linking, "canOpenURL").mockResolvedValue(false);
+  await openPage();
+  expect(await mayLoad("tel:02112345")).toBe(false);
+  expect(open.mock.calls).toEqual([["tel:02112345"]]);
 });
 
 test.each([

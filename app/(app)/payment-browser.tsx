@@ -1,0 +1,1 @@
+export { PaymentBrowserScreen as default } from "@/screens/payment/PaymentBrowserScreen";
