@@ -34,6 +34,17 @@ test("back closes the upper of two sheets", async ({ page }) => {
   await expect(sheet(page, "برگه زیرین")).toBeHidden();
 });
 
+test("a sheet that slides away takes neither presses nor the focus", async ({ page }) => {
+  await press(page, "فهرست");
+  await expect(sheet(page, "عملیات بیشتر")).toBeInViewport();
+  await page.evaluate(() => document.getAnimations().forEach((slide) => (slide.playbackRate = 0.001)));
+  await press(page, "بستن");
+  await expect(button(page, "فهرست")).toBeFocused();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+  await press(page, "فرم");
+  await expect(sheet(page, "نام حساب")).toBeInViewport();
+});
+
 test("a sheet closed by its button leaves nothing in the history", async ({ page }) => {
   await press(page, "فهرست");
   await press(page, "بستن");

@@ -12,6 +12,7 @@ import { Modal, Pressable, ScrollView, StyleSheet, View, type ViewStyle } from "
 import { useSheetVisit } from "@/core/place";
 import { vs, WEB_MAX_WIDTH } from "@/design/scale";
 import { createStyles } from "@/design/styles";
+import { useAttention } from "./sheet-attention";
 import { closeWebSheet, openWebSheet } from "./sheet-history";
 import { SheetBody, SheetContainerSlot, SheetFooterSlot, type CommonBottomSheetProps } from "./sheet-parts";
 import { BELOW_CONTENT } from "./sheet-size";
@@ -133,6 +134,7 @@ function Panel({ open, onLeft, height, onBackdropPress, children }: PanelProps) 
   const styles = useStyles();
   const panel = useRef<View>(null);
   const backdrop = useRef<View>(null);
+  useAttention(panel, open);
   const hasArrived = useSlide(panel, backdrop, open, onLeft);
   const pressBackdrop = () => {
     // The second tap of a double one lands here; it must not close what the first has opened.
@@ -162,6 +164,8 @@ function useSlide(panel: RefObject<View | null>, backdrop: RefObject<View | null
       animations.current.forEach((animation) => animation.reverse());
       return;
     }
+    // Closed before it was drawn.
+    if (!open) return handleLeft();
     const slide = elementOf(panel)?.animate({ transform: ["translateY(100%)", "none"] }, timing);
     const fade = elementOf(backdrop)?.animate({ opacity: [0, 1] }, timing);
     if (!slide || !fade) return;

@@ -1,0 +1,26 @@
+import { useLayoutEffect, type RefObject } from "react";
+import type { View } from "react-native";
+
+/**
+ * In the browser, an open sheet has the focus. From the moment it is closed, while it still slides away, it takes
+ * neither presses nor focus and no screen reader finds it; whatever opened it has the focus back.
+ */
+export function useAttention(panel: RefObject<View | null>, open: boolean) {
+  useLayoutEffect(() => {
+    const element = panel.current as unknown as HTMLElement | null;
+    // The library keeps the focus within this layer, and would give it back only when the sheet is out of sight.
+    const layer = element?.closest<HTMLElement>("body > *");
+    if (!element || !layer || !open) return;
+    const opener = document.activeElement as HTMLElement | null;
+    layer.inert = false;
+    layer.ariaHidden = null;
+    if (!layer.contains(opener)) element.focus({ preventScroll: true });
+    return () => {
+      const hadFocus = layer.contains(document.activeElement);
+      layer.inert = true;
+      if (hadFocus) opener?.focus({ preventScroll: true });
+      // Older browsers know no `inert`.
+      layer.ariaHidden = "true";
+    };
+  }, [panel, open]);
+}
