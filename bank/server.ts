@@ -13,6 +13,8 @@ interface ServerOptions extends BankOptions {
   port?: number;
   /** The built web app, handed out beside the bank. */
   site?: string;
+  /** Milliseconds by which every answer is late. */
+  delay?: number;
 }
 
 const CORS = {
@@ -73,6 +75,7 @@ export class BankServer {
         return await serveFile(this.options.site, url.pathname, request, response);
       }
 
+      if (this.options.delay) await wait(this.options.delay);
       const body = await readBody(request);
       this.desk.seen.push({ method, path: url.pathname, query: url.search, headers, body });
       const fault = this.desk.take(method, url.pathname);

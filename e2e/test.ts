@@ -5,12 +5,23 @@ import { BankServer } from "../bank/server";
 /** The one-time code of every test. */
 export const CODE = "123456";
 
+/**
+ * Other lines and machines show other faults: `JOURNEYS="late-bank slow-slide slow-processor" npx playwright test` makes
+ * every answer of the bank 400 ms late, lets sheets slide for 1.5 s, slows the processor four times.
+ */
+const isSlow = (what: "late-bank" | "slow-slide" | "slow-processor") => process.env.JOURNEYS?.includes(what) ?? false;
+
 /** Each worker has a bank of its own that serves the built app; each test starts on a new day. */
 export const test = base.extend<{ bank: BankServer }, { server: { bank: BankServer; address: string } }>({
   server: [
     // eslint-disable-next-line no-empty-pattern -- the runner reads the fixture's needs from this pattern
     async ({}, provide) => {
-      const bank = new BankServer({ site: "dist", fixedCode: CODE, steadyPrices: true });
+      const bank = new BankServer({
+        site: "dist",
+        fixedCode: CODE,
+        steadyPrices: true,
+        delay: isSlow("late-bank") ? 400 : 0,
+      });
       await provide({ bank, address: await bank.start() });
       await bank.stop();
     },
@@ -24,7 +35,39 @@ export const test = base.extend<{ bank: BankServer }, { server: { bank: BankServ
     },
     { auto: true },
   ],
+  page: async ({ page }, provide) => {
+    await page.addInitScript(countAnswers);
+    if (isSlow("slow-slide")) await page.addInitScript(slowSlides);
+    if (isSlow("slow-processor")) {
+      const devTools = await page.context().newCDPSession(page);
+      await devTools.send("Emulation.setCPUThrottlingRate", { rate: 4 });
+    }
+    await provide(page);
+  },
 });
+
+function slowSlides() {
+  const { animate } = Element.prototype;
+  Element.prototype.animate = function (frames, options) {
+    return animate.call(this, frames, typeof options === "object" ? { ...options, duration: 1500 } : 1500);
+  };
+}
+
+declare global {
+  interface Window {
+    /** The addresses of all calls that have ended for the page. */
+    taken: string[];
+  }
+}
+
+function countAnswers() {
+  window.taken = [];
+  const { open } = XMLHttpRequest.prototype;
+  XMLHttpRequest.prototype.open = function (...call: unknown[]) {
+    this.addEventListener("loadend", () => window.taken.push(new URL(String(call[1]), location.href).href));
+    Reflect.apply(open, this, call);
+  };
+}
 
 export { expect };
 
@@ -62,11 +105,19 @@ export async function holdAnswer(page: Page, path: string) {
   );
   return async () => {
     const arrival = page.waitForResponse(`**${path}`);
+    await page.evaluate(() => (window.taken.length = 0));
     release();
-    await arrival;
-    await page.waitForTimeout(300);
+    const address = (await arrival).url();
+    await page.waitForFunction((url) => window.taken.includes(url), address);
+    await rest(page);
   };
 }
+
+/** The page has done all that it does by itself. */
+export const rest = (page: Page) =>
+  page.evaluate(async () => {
+    for (let round = 0; round < 3; round++) await new Promise((resolve) => requestIdleCallback(resolve));
+  });
 
 /** Signs in; `arrivesAt` says where, for customers whose account isn't open yet. */
 export async function enter(page: Page, phone: string, arrivesAt: RegExp) {

@@ -111,7 +111,7 @@ export function OTPInput({
 const blinking = {
   animationName: { "0%": { opacity: 1 }, "50%": { opacity: 0 }, "100%": { opacity: 0 } },
   animationDuration: 1000,
-  animationTimingFunction: "steps(1, jump-end)",
+  animationTimingFunction: "step-end",
   animationIterationCount: "infinite",
 } as const;
 
