@@ -1,6 +1,8 @@
-import { CancelledError, QueryObserver } from "@tanstack/react-query";
+import { CancelledError, MutationObserver, QueryObserver } from "@tanstack/react-query";
 import { AxiosError, type AxiosResponse, CanceledError } from "axios";
+import { RefusedRead } from "./api/refused-read";
 import { queryClient } from "./query-client";
+import { toastService } from "./toast";
 
 const httpError = (status: number) => new AxiosError("", "", undefined, undefined, { status } as AxiosResponse);
 
@@ -8,6 +10,7 @@ test.each([
   ["HTTP 500", httpError(500), 2],
   ["no answer", new AxiosError("Network Error"), 2],
   ["HTTP 404", httpError(404), 1],
+  ["a refusal inside HTTP 200", new RefusedRead("حساب شما بسته است."), 1],
   ["a cancelled request", new CanceledError(), 1],
   ["a cancelled query", new CancelledError(), 1],
 ])("%s", async (name, error, times) => {
@@ -18,4 +21,11 @@ test.each([
   stop();
   jest.useRealTimers();
   expect(ask).toHaveBeenCalledTimes(times);
+});
+
+test("a press that asks hears a refusal, which no screen would show", async () => {
+  const told = jest.spyOn(toastService, "error").mockReturnValue();
+  const ask = () => Promise.reject(new RefusedRead("حساب شما بسته است."));
+  await expect(new MutationObserver(queryClient, { mutationFn: ask }).mutate()).rejects.toThrow();
+  expect(told.mock.calls).toEqual([["حساب شما بسته است."]]);
 });

@@ -1,11 +1,13 @@
-import { CancelledError, QueryClient, type QueryKey } from "@tanstack/react-query";
+import { CancelledError, MutationCache, QueryClient, type QueryKey } from "@tanstack/react-query";
 import { isAxiosError, isCancel } from "axios";
 import type { ApiResponse } from "./api/client";
+import { RefusedRead } from "./api/refused-read";
+import { toastService } from "./toast";
 
 const STALE_AFTER_MS = 500;
 
 function shouldRetry(failuresBefore: number, error: unknown): boolean {
-  if (error instanceof CancelledError || isCancel(error)) return false;
+  if (error instanceof CancelledError || isCancel(error) || error instanceof RefusedRead) return false;
   const status = isAxiosError(error) ? error.response?.status : undefined;
   if (status !== undefined && status >= 400 && status < 500) return false;
   return failuresBefore < 1;
@@ -13,6 +15,12 @@ function shouldRetry(failuresBefore: number, error: unknown): boolean {
 
 /** Server data is short-lived: a screen that comes back after half a second asks again. */
 export const queryClient = new QueryClient({
+  // What a press has asked for stands in no screen that could show the refusal.
+  mutationCache: new MutationCache({
+    onError: (error) => {
+      if (error instanceof RefusedRead) toastService.error(error.message);
+    },
+  }),
   defaultOptions: {
     queries: {
       staleTime: STALE_AFTER_MS,

@@ -90,7 +90,7 @@ describe("the user is told", () => {
       ...error.mock.calls.map(([text]) => ["error", text]),
     ];
     expect(told).toEqual(toast ? [toast] : []);
-    const isRefused = method !== "get" && "body" in given && "success" in given.body && !given.body.success;
+    const isRefused = "body" in given && "success" in given.body && !given.body.success;
     expect(failed).toBe("status" in given || isRefused);
   });
 
@@ -143,7 +143,6 @@ test("a payload is what its reader finds in it; when that is nothing, the call h
   };
   const wallets = [{ id: 7, title: { fa: "پس‌انداز" } }, { title: "no id" }, "wallet"];
   expect((await ask({ data: wallets })).data.data).toEqual([{ id: "7", title: "" }]);
-  expect((await ask({ data: {}, success: false })).data).toMatchObject({ success: false });
   expect(error).not.toHaveBeenCalled();
   await expect(ask({ data: { 0: wallets } })).rejects.toThrow();
   expect(error.mock.calls).toEqual([["مشکل در برقراری ارتباط"]]);

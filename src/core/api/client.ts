@@ -3,12 +3,13 @@ import { AxiosError, AxiosHeaders, type AxiosResponse, CanceledError, create, is
 import { getReleaseStoreLetter, getVersion } from "@/core/app-facts";
 import { useAppStore } from "@/core/app-store";
 import { toUserId, useAuthStore } from "@/core/auth-store";
-import { isRecord, type Reader, withoutNulls } from "@/core/format/records";
+import { asString, isRecord, type Reader, withoutNulls } from "@/core/format/records";
 import type { SignInAnswer } from "@/core/iam/types";
 import { forgetBalances, releaseAbortedQueries } from "@/core/query-client";
 import { toastService } from "@/core/toast";
 import { getApiBaseUrl, resolveApiBaseUrl } from "./base-url";
 import { getNavigationAbortSignal } from "./navigation-abort";
+import { RefusedRead } from "./refused-read";
 
 export const DEFAULT_API_ERROR = "خطایی رخ داده است";
 
@@ -177,8 +178,10 @@ function settle(response: AxiosResponse, { method, read, ...request }: ApiReques
   if (!isRecord(body)) throw unreadable();
 
   const isRefused = body.success === false && !request.ignoresSuccessFlag;
-  if (isRefused && method === "GET") return { ...body, data: undefined };
-  if (isRefused) throw new AxiosError("Refused", AxiosError.ERR_BAD_REQUEST, config, sent, response);
+  if (isRefused) {
+    const Refusal = method === "GET" ? RefusedRead : AxiosError;
+    throw new Refusal(asString(body.detail) || DEFAULT_API_ERROR, AxiosError.ERR_BAD_REQUEST, config, sent, response);
+  }
 
   const mustRead = read && (method !== "GET" || body.data !== undefined);
   const data = mustRead ? read(body.data) : body.data;
@@ -206,7 +209,7 @@ async function send<Body>(request: ApiRequest, isResent = false): Promise<{ stat
     if (sender && isUnauthorizedError(error)) {
       if (!isResent && (await isRenewed(sender))) return send(request, true);
       await endSession(sender);
-    } else if (!request.skipErrorToast) {
+    } else if (!request.skipErrorToast && !(error instanceof RefusedRead)) {
       showApiError(error);
     }
     throw error;
@@ -225,7 +228,7 @@ type Options<Data> = ApiRequestOptions & Reads<Data>;
 export const apiClient = {
   /** For the rare answer without an envelope: `request<string>({ method, url })`. */
   request: <Body>(request: ApiRequest) => send<Body>({ ...request, isBare: true }),
-  /** A refused read is an answer too, one without a payload; see `getErrorState` and `payloadOf`. */
+  /** An answer may come without a payload; see `payloadOf`. */
   get: <Data>(url: string, options?: Options<Data>) => call<Data | undefined>({ ...options, method: "GET", url }),
   post: <Data>(url: string, data?: unknown, options?: Options<Data>) =>
     call<Data>({ ...options, method: "POST", url, data }),

@@ -48,7 +48,7 @@ test("clearing empties both fields and opens nothing", async () => {
 });
 
 test("options that failed to load are asked for again, instead of an empty list", async () => {
-  const query = { isError: true, isFetched: true, refetch: jest.fn() };
+  const query = { isError: true, refetch: jest.fn() };
   await renderInForm({}, <Autocomplete name="city" label="شهر" options={[]} query={query} />);
   await openList();
   expect(query.refetch).toHaveBeenCalledTimes(1);

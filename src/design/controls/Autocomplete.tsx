@@ -1,7 +1,6 @@
 import { useRef, type ReactNode } from "react";
 import { useFormContext, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
-import { getErrorState } from "@/core/api/error-state";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { useTheme } from "@/design/styles";
@@ -22,7 +21,7 @@ interface FormAutocompleteProps extends Pick<BottomSheetListProps, "options" | "
   disabled?: boolean;
   isLoading?: boolean;
   /** Where the options come from: those that failed to load are asked for again by a press on the field. */
-  query?: Parameters<typeof getErrorState>[0] & { refetch: () => unknown };
+  query?: { isError: boolean; refetch: () => unknown };
   onValueChange?: (option: SelectOption) => void;
 }
 
@@ -135,7 +134,7 @@ function Select({
     sheet.current?.dismiss();
   };
   const open = () => {
-    if (query && list.options.length === 0 && getErrorState(query).hasError) query.refetch();
+    if (query && list.options.length === 0 && query.isError) query.refetch();
     else sheet.current?.present();
   };
   const clear = () => {

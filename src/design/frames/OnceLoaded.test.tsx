@@ -3,6 +3,7 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import { AxiosError, type AxiosResponse } from "axios";
 import { Text } from "react-native";
 import type { ApiResponse } from "@/core/api/client";
+import { RefusedRead } from "@/core/api/refused-read";
 import { wait } from "@/core/testing/wait";
 import { OnceLoaded } from "./OnceLoaded";
 
@@ -10,13 +11,15 @@ jest.mock("react-native-safe-area-context", () => require("react-native-safe-are
 
 jest.useFakeTimers();
 
-const answer = (name: string | null, detail?: string) =>
-  ({ status: 200, data: { success: name !== null, status: 200, detail, data: name && { name } } }) as ApiResponse<{
-    name: string;
-  } | null>;
+const answer = (name: string): ApiResponse<{ name: string }> => ({
+  status: 200,
+  data: { success: true, status: 200, data: { name } },
+});
+const saying = (error: AxiosError, detail: string) =>
+  Object.assign(error, { response: { data: { detail } } as AxiosResponse });
 
 test("content stands from the first good answer on, and only then", async () => {
-  const ask = jest.fn<Promise<ApiResponse<{ name: string } | null>>, []>();
+  const ask = jest.fn<Promise<ApiResponse<{ name: string }>>, []>();
   const client = new QueryClient({ defaultOptions: { queries: { retry: false, gcTime: Infinity } } });
   function Screen() {
     const query = useQuery({ queryKey: ["NAME"], queryFn: ask });
@@ -36,12 +39,11 @@ test("content stands from the first good answer on, and only then", async () => 
   await wait();
   expect(screen.getByText("در برقراری ارتباط مشکلی پیش آمده است")).toBeTruthy();
 
-  ask.mockResolvedValueOnce(answer(null, "حساب شما بسته است."));
+  ask.mockRejectedValueOnce(saying(new RefusedRead(), "حساب شما بسته است."));
   await retry();
   expect(screen.getByText("حساب شما بسته است.")).toBeTruthy();
 
-  const missing = { status: 404, data: { detail: "این رسید پیدا نشد." } } as AxiosResponse;
-  ask.mockRejectedValueOnce(new AxiosError("404", undefined, undefined, undefined, missing));
+  ask.mockRejectedValueOnce(saying(new AxiosError(), "این رسید پیدا نشد."));
   await retry();
   expect(screen.getByText("این رسید پیدا نشد.")).toBeTruthy();
 

@@ -2,7 +2,6 @@ import type { UseQueryResult } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ApiResponse } from "@/core/api/client";
-import { getErrorState } from "@/core/api/error-state";
 import { UntilLoaded } from "./UntilLoaded";
 
 interface OnceLoadedProps<Payload> {
@@ -21,7 +20,7 @@ export function OnceLoaded<Payload>({ query, loader, children }: OnceLoadedProps
   if (payload != null) return children(payload);
   return (
     <View style={styles.center}>
-      <UntilLoaded query={query} loader={loader} message={getErrorState(query).errorMessage} />
+      <UntilLoaded query={query} loader={loader} />
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
 import { View } from "react-native";
-import { LOAD_ERROR } from "@/core/api/error-state";
+import { getErrorState } from "@/core/api/error-state";
 import { InputLabel } from "@/design/controls/HelperText";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { AnimatedLoader } from "@/design/frames/Loaders";
@@ -33,7 +33,8 @@ export function BillFavoritesItems({ list, search, onSearchChange }: BillFavorit
   const items = list.data ?? [];
   const placeholder = () => {
     if (list.isLoading) return <AnimatedLoader mode="dark" style={styles.loader} />;
-    if (list.isError) return <RetryErrorState message={LOAD_ERROR} onRetry={() => void list.refetch()} />;
+    if (list.isError)
+      return <RetryErrorState message={getErrorState(list).errorMessage} onRetry={() => void list.refetch()} />;
     return search.trim() ? <FavoritesSearchEmptyState /> : null;
   };
   const content = items.length > 0 ? null : placeholder();

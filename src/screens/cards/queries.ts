@@ -11,8 +11,7 @@ export const useGetCardDetailsQuery = () =>
 
 export const useGetCardTemplatesQuery = () =>
   useFocusQuery({ queryKey: ["GET_CARD_TEMPLATES"], queryFn: api.getCardTemplates });
-export const useGetEligibilityReissueQuery = () =>
-  useFocusQuery({ queryKey: ["GET_ELIGIBILITY_REISSUE"], queryFn: api.getEligibilityReissue });
+export const useGetEligibilityReissueMutation = () => useMutation({ mutationFn: api.getEligibilityReissue });
 export const useIssueCardMutation = () => useMutation({ mutationFn: api.issueCard });
 export const useReIssueCardMutation = () => useMutation({ mutationFn: api.reIssueCard });
 export const useActivateCardMutation = () => useMutation({ mutationFn: api.activateCard });
@@ -46,10 +45,5 @@ export const useCloseCardMutation = () => useMutation({ mutationFn: api.closeCar
 
 export const useGetVipCardTemplatesQuery = () =>
   useFocusQuery({ queryKey: ["GET_VIP_CARD_TEMPLATES"], queryFn: api.getVipCardTemplates });
-export const useVipCardSummaryQuery = ({ templateCode, enabled = true }: { templateCode: string; enabled?: boolean }) =>
-  useFocusQuery({
-    queryKey: ["VIP_CARD_SUMMARY", templateCode],
-    queryFn: () => api.getVipCardSummary({ templateCode }),
-    enabled: enabled && Boolean(templateCode),
-  });
+export const useVipCardSummaryMutation = () => useMutation({ mutationFn: api.getVipCardSummary });
 export const useVipCardOrderMutation = () => useMutation({ mutationFn: api.initiateVipCardOrder });

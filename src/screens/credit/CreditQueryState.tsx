@@ -1,11 +1,12 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { getErrorDetail } from "@/core/api/client";
 import { GeneralLoading } from "@/design/frames/Loaders";
 import { RetryErrorState } from "@/design/frames/RetryErrorState";
 
 interface CreditQueryStateProps {
-  query: Pick<UseQueryResult, "isLoading" | "isError" | "isRefetching" | "refetch">;
+  query: Pick<UseQueryResult, "isLoading" | "isError" | "error" | "isRefetching" | "refetch">;
   /** False also for an address without its id, whose query never runs. */
   hasData: boolean;
   children: ReactNode;
@@ -26,7 +27,7 @@ export function CreditQueryState({ query, hasData, children }: CreditQueryStateP
   if (!query.isError && hasData) return children;
   return (
     <RetryErrorState
-      message="در دریافت اطلاعات مشکلی پیش آمده است"
+      message={getErrorDetail(query.error) ?? "در دریافت اطلاعات مشکلی پیش آمده است"}
       isRetrying={query.isRefetching}
       onRetry={() => void query.refetch()}
       style={styles.filling}

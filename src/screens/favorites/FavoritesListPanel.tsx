@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { LOAD_ERROR } from "@/core/api/error-state";
+import { getErrorState } from "@/core/api/error-state";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { RetryErrorState } from "@/design/frames/RetryErrorState";
 import { SheetFlatList } from "@/design/frames/sheet-scroll";
@@ -37,7 +37,8 @@ export function FavoritesListPanel({
   const { data, hasNextPage, isFetchingNextPage, fetchNextPage } = query;
   const placeholder = () => {
     if (query.isLoading) return <AnimatedLoader mode="dark" style={styles.firstPage} />;
-    if (query.isError) return <RetryErrorState message={LOAD_ERROR} onRetry={() => void query.refetch()} />;
+    if (query.isError)
+      return <RetryErrorState message={getErrorState(query).errorMessage} onRetry={() => void query.refetch()} />;
     return <FavoritesSearchEmptyState />;
   };
   return (

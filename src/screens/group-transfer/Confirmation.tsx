@@ -3,7 +3,7 @@ import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { FormProvider } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
-import { LOAD_ERROR } from "@/core/api/error-state";
+import { getErrorState } from "@/core/api/error-state";
 import { inRials } from "@/core/format/numbers";
 import { firstParam, replaceAll, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
@@ -37,7 +37,11 @@ export function Confirmation() {
       <OnceLoaded query={group}>
         {({ totalAmount }) =>
           totalAmount === undefined ? (
-            <RetryErrorState message={LOAD_ERROR} isRetrying={group.isFetching} onRetry={() => void group.refetch()} />
+            <RetryErrorState
+              message={getErrorState(group).errorMessage}
+              isRetrying={group.isFetching}
+              onRetry={() => void group.refetch()}
+            />
           ) : (
             <ConfirmationForm trackingId={trackingId} total={inRials(totalAmount)} />
           )

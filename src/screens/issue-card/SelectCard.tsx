@@ -8,7 +8,7 @@ import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { toPanMode } from "@/screens/cards/api";
 import {
   useGetCardTemplatesQuery,
-  useGetEligibilityReissueQuery,
+  useGetEligibilityReissueMutation,
   useIssueCardMutation,
   useReIssueCardMutation,
 } from "@/screens/cards/queries";
@@ -22,7 +22,7 @@ export function SelectCard() {
   const panMode = toPanMode(firstParam(useLocalSearchParams<{ panMode?: string | string[] }>().panMode));
   const notice = useRef<CommonBottomSheetRef>(null);
   const design = useRef("");
-  const eligibility = useGetEligibilityReissueQuery();
+  const eligibility = useGetEligibilityReissueMutation();
   const issue = useIssueCardMutation();
   const reissue = useReIssueCardMutation();
   const onePress = useOnePress();
@@ -39,9 +39,8 @@ export function SelectCard() {
   const submit = async (code: string) => {
     design.current = code;
     // Whoever has a card must hear first that the new one will replace it.
-    const answer = eligibility.data?.data;
-    if (!answer || answer.success === false) return eligibility.refetch();
-    if (answer.data) return notice.current?.present();
+    const { data: answer } = await eligibility.mutateAsync();
+    if (answer.data) return nextStep(() => notice.current?.present());
     trace("issue");
     await issue.mutateAsync({ payload: { cardTemplateCode: code } });
     goOn();
@@ -61,7 +60,7 @@ export function SelectCard() {
         stepper={<Stepper active={1} />}
         text={t("issueCard:selectCard.description")}
         buttonText={t("common:buttons.submitAndContinue")}
-        isBusy={issue.isPending || (eligibility.isFetching && !eligibility.data)}
+        isBusy={eligibility.isPending || issue.isPending}
         onSubmit={(code) => void onePress(() => submit(code))}
       />
       <CardDeactivationNoticeBottomSheet

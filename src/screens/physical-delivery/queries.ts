@@ -1,4 +1,4 @@
-import { useInfiniteQuery, useMutation, useQuery } from "@tanstack/react-query";
+import { useInfiniteQuery, useMutation } from "@tanstack/react-query";
 import { payloadOf } from "@/core/api/error-state";
 import { useFocusQuery } from "@/core/focus-query";
 import { afterLastId, joinPages, toPage } from "@/core/paging";
@@ -34,13 +34,9 @@ export const useGetPhysicalDeliveryRequestQuery = ({ id }: { id: string }) =>
     enabled: Boolean(id),
   });
 
-/** Loads only when it is asked to: the bank keeps each summary open for a while. */
-export const useGetPhysicalDeliveryWithdrawSummaryQuery = ({ id }: { id: string }) =>
-  useQuery({
-    queryKey: ["GET_PHYSICAL_DELIVERY_WITHDRAW_SUMMARY", id],
-    queryFn: () => api.getPhysicalDeliveryWithdrawSummary({ id }),
-    enabled: false,
-  });
+/** Asked only by a press: the bank keeps each summary open for a while. */
+export const useGetPhysicalDeliveryWithdrawSummaryMutation = () =>
+  useMutation({ mutationFn: api.getPhysicalDeliveryWithdrawSummary });
 
 export const useInitiatePhysicalDeliveryMutation = () => useMutation({ mutationFn: api.initiatePhysicalDelivery });
 export const useEvaluatePhysicalDeliveryMutation = () => useMutation({ mutationFn: api.evaluatePhysicalDelivery });

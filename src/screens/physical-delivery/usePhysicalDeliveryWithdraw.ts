@@ -1,16 +1,14 @@
 import { useRef, useState } from "react";
-import { DEFAULT_API_ERROR } from "@/core/api/client";
 import { useDeadline } from "@/core/countdown";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { toastService } from "@/core/toast";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
-import { useConfirmPhysicalDeliveryWithdrawMutation, useGetPhysicalDeliveryWithdrawSummaryQuery } from "./queries";
+import { useConfirmPhysicalDeliveryWithdrawMutation, useGetPhysicalDeliveryWithdrawSummaryMutation } from "./queries";
 
 /** Cancels an order in two steps: the bank says what that means, then the customer confirms it in a sheet. */
 export function usePhysicalDeliveryWithdraw({ id }: { id: string }) {
   const withdrawSheetRef = useRef<CommonBottomSheetRef>(null);
-  const summary = useGetPhysicalDeliveryWithdrawSummaryQuery({ id });
+  const summary = useGetPhysicalDeliveryWithdrawSummaryMutation();
   const confirm = useConfirmPhysicalDeliveryWithdrawMutation();
   const onePress = useOnePress();
   const nextStep = useNextStep();
@@ -25,10 +23,8 @@ export function usePhysicalDeliveryWithdraw({ id }: { id: string }) {
 
   const handleOpenWithdraw = () =>
     void onePress(async () => {
-      const { data: answer } = await summary.refetch();
-      const offer = answer?.data.data;
-      // A refused read raises no toast by itself.
-      if (answer && !offer) toastService.error(answer.data.detail || DEFAULT_API_ERROR);
+      const { data } = await summary.mutateAsync({ id });
+      const offer = data.data;
       if (!offer) return;
       nextStep(() => {
         setClosesAt((offer.expireDateTime ?? 0) * 1000);
@@ -49,7 +45,7 @@ export function usePhysicalDeliveryWithdraw({ id }: { id: string }) {
     handleOpenWithdraw,
     handleConfirmWithdraw,
     handleCloseWithdrawSheet,
-    isSummaryPending: summary.isFetching,
+    isSummaryPending: summary.isPending,
     isConfirmPending: confirm.isPending,
   };
 }

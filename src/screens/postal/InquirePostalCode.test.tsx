@@ -1,6 +1,8 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { fireEvent, screen } from "@testing-library/react-native";
+import type { AxiosResponse } from "axios";
 import { apiClient } from "@/core/api/client";
+import { RefusedRead } from "@/core/api/refused-read";
 import { queryClient } from "@/core/query-client";
 import { wait } from "@/core/testing/wait";
 import "@/core/translations";
@@ -10,13 +12,16 @@ import { InquirePostalCode } from "./InquirePostalCode";
 jest.useFakeTimers();
 const typed = "خیابان بهار";
 const detail = "پیدا نشد.";
+const refusal = new RefusedRead(detail, undefined, undefined, undefined, { data: { detail } } as AxiosResponse);
 
 test.each([
-  ["an address", { success: true, data: "خیابان آزادی" }, { address: "خیابان آزادی", postalCodeInquired: true }],
-  ["a code without an address", { success: true }, { address: typed, postalCodeInquired: true }],
-  ["a refusal", { success: false, detail }, { address: typed, postalCodeInquired: false }],
+  ["an address", { data: "خیابان آزادی" }, { address: "خیابان آزادی", postalCodeInquired: true }],
+  ["a code without an address", {}, { address: typed, postalCodeInquired: true }],
+  ["a refusal", refusal, { address: typed, postalCodeInquired: false }],
 ])("takes %s as what it is", async (_, answer, expected) => {
-  jest.spyOn(apiClient, "get").mockResolvedValue({ status: 200, data: answer } as never);
+  const get = jest.spyOn(apiClient, "get");
+  if (answer === refusal) get.mockRejectedValue(refusal);
+  else get.mockResolvedValue({ status: 200, data: answer } as never);
   const form = await renderInForm(
     { postalCode: "1234567890", address: typed, postalCodeInquired: false },
     <QueryClientProvider client={queryClient}>

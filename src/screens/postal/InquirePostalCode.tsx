@@ -3,6 +3,8 @@ import { useFormContext, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import * as yup from "yup";
 import { ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
+import { getErrorDetail } from "@/core/api/client";
+import { RefusedRead } from "@/core/api/refused-read";
 import { useOnePress } from "@/core/one-press";
 import { useTranslation } from "@/core/translations";
 import { SecondaryButton } from "@/design/controls/Button";
@@ -50,16 +52,15 @@ export function InquirePostalCode({ isLoading = false }: { isLoading?: boolean }
   const inquire = async () => {
     try {
       const { data } = await mutateAsync({ postalCode: code });
-      const isRefused = data.success === false;
-      if (isRefused) void traceFail(ADTRACE_EVENTS.tk_signup_post_code_error, undefined, { error_code: data.code });
-      else void traceIt(ADTRACE_EVENTS.tk_signup_post_code_done);
+      void traceIt(ADTRACE_EVENTS.tk_signup_post_code_done);
       if (getValues("postalCode") !== code) return;
-      if (isRefused) return setError("postalCode", { message: data.detail || INVALID_POSTAL_CODE });
       setInquiredCode(code);
       clearErrors("postalCode");
       if (data.data) setValue("address", data.data, { shouldValidate: true });
     } catch (error) {
       void traceFail(ADTRACE_EVENTS.tk_signup_post_code_error, error);
+      if (error instanceof RefusedRead && getValues("postalCode") === code)
+        setError("postalCode", { message: getErrorDetail(error) ?? INVALID_POSTAL_CODE });
       throw error;
     }
   };

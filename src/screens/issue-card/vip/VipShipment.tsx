@@ -8,7 +8,7 @@ import { useTranslation } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
-import { useVipCardOrderMutation, useVipCardSummaryQuery } from "@/screens/cards/queries";
+import { useVipCardOrderMutation, useVipCardSummaryMutation } from "@/screens/cards/queries";
 import { CardShipmentScreen } from "@/screens/issue-card/CardShipmentScreen";
 import { VipStepper } from "@/screens/issue-card/Stepper";
 import { useVipParams } from "./params";
@@ -21,7 +21,7 @@ export function VipShipment() {
   const { templateCode, panMode, dynamicPasswordActivated, addressId: newAddressId } = useVipParams();
   const [addressId, setAddressId] = useState("");
   const sheet = useRef<CommonBottomSheetRef>(null);
-  const summary = useVipCardSummaryQuery({ templateCode, enabled: false });
+  const summary = useVipCardSummaryMutation();
   const { mutateAsync, isPending } = useVipCardOrderMutation();
   const onePress = useOnePress();
   const nextStep = useNextStep();
@@ -29,8 +29,8 @@ export function VipShipment() {
 
   const showSummary = async (id: string) => {
     setAddressId(id);
-    const { data } = await summary.refetch();
-    if (data?.data.data) nextStep(() => sheet.current?.present());
+    const { data } = await summary.mutateAsync({ templateCode });
+    if (data.data) nextStep(() => sheet.current?.present());
   };
   const order = async () => {
     try {
@@ -56,7 +56,7 @@ export function VipShipment() {
         newAddressHref={{ pathname: "/issue-card/vip/new-address", params }}
         continueLabel="تایید و ادامه"
         initialAddressId={newAddressId}
-        isContinueLoading={summary.isFetching}
+        isContinueLoading={summary.isPending}
         onContinue={(id) => void onePress(() => showSummary(id))}
       />
       <SummaryBottomSheet
