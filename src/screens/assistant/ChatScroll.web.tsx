@@ -26,7 +26,9 @@ export function ChatScroll({ ref, messages, renderMessage, header, footer, onNea
     const belowOf = ({ offsetTop, offsetHeight }: HTMLElement) => content.offsetHeight - offsetTop - offsetHeight;
     if (-view.scrollTop < NEAR_END) view.scrollTop = 0;
     else if (last.current?.message.isConnected) {
-      view.scrollTop -= belowOf(last.current.message) - last.current.below;
+      const cameIn = belowOf(last.current.message) - last.current.below;
+      // Setting the position, even to what it is, would stop a chat that is on its way to the newest message.
+      if (cameIn !== 0) view.scrollTop -= cameIn;
     }
     // The header stands before the first one.
     const message = content.children[messages.length] as HTMLElement | undefined;
