@@ -25,18 +25,15 @@ const intro = recordOf({ imageUrl: asOptionalString, title: asOptionalString, se
 export type ConfigIntro = Read<typeof intro>;
 
 /** A button of the home header. */
-const homeWalletActionItem = recordOf(
-  {
-    actionType: asActionType,
-    url: asOptionalString,
-    name: asString,
-    title: asString,
-    icon: asOptionalString,
-    /** Shown only once the balance has loaded. */
-    requiresId: asOptionalBoolean,
-  },
-  "actionType",
-);
+const homeWalletActionItem = recordOf({
+  actionType: asActionType,
+  url: asOptionalString,
+  name: asString,
+  title: asString,
+  icon: asOptionalString,
+  /** Shown only once the balance has loaded. */
+  requiresId: asOptionalBoolean,
+});
 export type HomeWalletActionItem = Read<typeof homeWalletActionItem>;
 
 const homeWalletActions = recordOf({ type: oneOf("ICON", "BUTTON"), items: listOf(homeWalletActionItem) }, "type");

@@ -29,22 +29,19 @@ const action = {
   persianName: asOptionalString,
 };
 
-/** What the server wants a press to do. */
-export const serviceAction = recordOf(action, "actionType");
+/** What the server wants a press to do; nothing, when it is of a type that this app doesn't know. */
+export const serviceAction = recordOf(action);
 export type ServiceAction = Read<typeof serviceAction>;
 
 /** A tile or a banner. */
-export const layoutService = recordOf(
-  {
-    ...action,
-    name: asString,
-    persianName: asString,
-    iconUrl: asOptionalString,
-    imageUrl: asOptionalString,
-    comingSoon: asOptionalBoolean,
-  },
-  "actionType",
-);
+export const layoutService = recordOf({
+  ...action,
+  name: asString,
+  persianName: asString,
+  iconUrl: asOptionalString,
+  imageUrl: asOptionalString,
+  comingSoon: asOptionalBoolean,
+});
 export type LayoutService = Read<typeof layoutService>;
 
 const USUAL_ICON_HEIGHT = 40;

@@ -23,7 +23,7 @@ export function useWalletData() {
 /** Runs what the server tied to an entry or a button; the control that was pressed shows the promise as loading. */
 export function useHomeWalletPress() {
   const { getLinkAction } = useServices();
-  return (name: string, action: Partial<ServiceAction> | undefined) => {
+  return (name: string, action: ServiceAction | undefined) => {
     if (!action?.actionType) return undefined;
     return getLinkAction({ name, actionType: action.actionType, url: action.url })();
   };

@@ -4,7 +4,7 @@ import { router, Slot } from "expo-router";
 import { renderRouter, screen } from "expo-router/testing-library";
 import { apiClient } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
-import type { LayoutSection, LayoutService } from "@/core/service-actions";
+import { layout } from "@/core/service-layout";
 import { storage } from "@/core/storage";
 import { toastService } from "@/core/toast";
 import type { CommonBottomSheetProps } from "@/design/frames/CommonBottomSheet";
@@ -33,13 +33,13 @@ toastService.setShowToast(showToast);
 const answer = (data: object) => ({ status: 200, data: { status: 200, success: true, data } });
 const soon = "به زودی فعال می‌شود";
 
-async function openApp(service: Partial<LayoutService>) {
-  const tile: LayoutService = { name: "x", persianName: "سرویس", actionType: "IN_APP", ...service };
-  const section: LayoutSection = { type: "SERVICE_SET", headerName: "خدمات", height: 40, services: [tile] };
+async function openApp(service: object) {
+  const tile = { name: "x", persianName: "سرویس", actionType: "IN_APP", ...service };
+  const [section] = layout({ home: [{ type: "SERVICE_SET", headerName: "خدمات", services: [tile] }] })?.home ?? [];
   const Root = () => (
     <QueryClientProvider client={queryClient}>
       <IntroProvider>
-        <ServicesSection section={section} />
+        <ServicesSection section={section!} />
         <ServiceIntroHeaderButton introKey="buying_silver" />
         <Slot />
       </IntroProvider>
@@ -66,6 +66,7 @@ test.each([
   ["IN_APP", "constructor", undefined, "/", soon],
   ["UNIMPLEMENTED", "smart_transfer", undefined, "/", soon],
   ["EXTERNAL", "x", "javascript:alert(1)", "/", undefined],
+  ["NOT_YET_KNOWN", "x", "/club", "/", undefined],
 ] as const)("a tile %s %s %s leads to %s", async (actionType, name, url, path, toast) => {
   const { press, place } = await openApp({ actionType, name, url, comingSoon: true });
   await press(/سرویس/);
