@@ -23,7 +23,7 @@ export class Reply<Data> {
 /** An answer outside the envelope: the gateway's address, a picture, a page. */
 export class Raw {
   constructor(
-    readonly body: string,
+    readonly body: string | Buffer,
     readonly type = "text/plain; charset=utf-8",
   ) {}
 }

@@ -124,8 +124,8 @@ function configFor(customer: Customer | undefined): RemoteConfig {
     common: {
       maxInputValue: 10_000_000_000,
       support: {
-        tiksabankLogoType: "/icons/logos/tiksabank.svg",
-        kelvazLogoType: "/icons/logos/kelvaz.svg",
+        tiksabankLogoType: "/icons/logos/tiksabank.png",
+        kelvazLogoType: "/icons/logos/kelvaz.png",
         title2: "پشتیبانی تیکسابانک",
         phoneNumber: "02191001234",
         description: "همه روزه از ساعت ۸ تا ۲۰",

@@ -5,8 +5,10 @@ import { Raw, Refusal, type Router } from "../http";
 import { cardFace, icon, illustration, nationalCardBack, skin } from "../pictures";
 import { teamPicture } from "../team-pictures";
 
+const pictureMissing = () => new Refusal("این تصویر پیدا نشد.", 404, "NOT_FOUND");
+
 function svg(drawing: string | undefined) {
-  if (!drawing) throw new Refusal("این تصویر پیدا نشد.", 404, "NOT_FOUND");
+  if (!drawing) throw pictureMissing();
   return new Raw(drawing, "image/svg+xml");
 }
 
@@ -22,11 +24,14 @@ export function pictures(router: Router) {
   router.on("GET", "/icons/campaigns/[name]", ({ params }) => svg(campaignBanner(params.name ?? "")));
   router.on("GET", "/icons/teams/[name]", ({ params }) => svg(teamPicture(params.name ?? "")));
   router.on("GET", "/images/national-card-back-serial.png", () => svg(nationalCardBack()));
-  for (const folder of ["banners", "logos"]) {
-    router.on("GET", `/icons/${folder}/[name]`, async ({ params }) => {
-      const name = /^\w+\.svg$/.exec(params.name ?? "")?.[0];
-      const drawing = name && (await readFile(join(__dirname, "..", folder, name), "utf8").catch(() => undefined));
-      return svg(drawing);
+  // The logos are photos to the app, as those of a real bank often are: phones draw them in another way than drawings.
+  const files = { banners: ["svg", "image/svg+xml"], logos: ["png", "image/png"] } as const;
+  for (const [folder, [extension, type]] of Object.entries(files)) {
+    router.on("GET", `/icons/${folder}/[name]`, async ({ params: { name = "" } }) => {
+      const isFile = /^\w+\.\w+$/.test(name) && name.endsWith(`.${extension}`);
+      const picture = isFile && (await readFile(join(__dirname, "..", folder, name)).catch(() => undefined));
+      if (!picture) throw pictureMissing();
+      return new Raw(picture, type);
     });
   }
 }

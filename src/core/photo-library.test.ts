@@ -54,7 +54,7 @@ test("the picture joins the app's album, which the first one makes", async () =>
   jest.mocked(Album.get).mockResolvedValue({ add } as never);
   await save();
   const picture = { id: "iVBORw0K" };
-  expect(jest.mocked(Album.create).mock.calls).toEqual([["Tiksabank", [picture], false]]);
+  expect(jest.mocked(Album.create).mock.calls).toEqual([["Tiksabank", [picture]]]);
   expect(add.mock.calls).toEqual([[picture]]);
   expect(success).toHaveBeenCalledTimes(2);
   // Nobody else's pictures are asked for.

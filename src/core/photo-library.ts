@@ -17,7 +17,7 @@ export async function saveAssetToTiksabankAlbum(uri: string): Promise<"album" | 
   try {
     const album = await Album.get(ALBUM);
     if (album) await album.add(asset);
-    else await Album.create(ALBUM, [asset], false);
+    else await Album.create(ALBUM, [asset]);
     return "album";
   } catch (error) {
     reportException(error);

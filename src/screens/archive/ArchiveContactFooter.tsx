@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { useGetConfigsQuery } from "@/core/remote-config";
-import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { vs } from "@/design/scale";
 import { Body1, Body2 } from "@/design/text";
+import { ReceiptImage } from "./ReceiptImage";
 
 /** Who stands behind the receipt and where to ask about it. */
 export function ArchiveContactFooter() {
@@ -13,10 +13,10 @@ export function ArchiveContactFooter() {
       {isSuccess ? (
         <View style={styles.logos}>
           <View style={styles.slot}>
-            <MemoizeImage source={support?.kelvazLogoType} contentFit="contain" style={styles.bankLogo} />
+            <ReceiptImage source={support?.kelvazLogoType} style={styles.bankLogo} />
           </View>
           <View style={styles.slot}>
-            <MemoizeImage source={support?.tiksabankLogoType} contentFit="contain" style={styles.productLogo} />
+            <ReceiptImage source={support?.tiksabankLogoType} style={styles.productLogo} />
           </View>
         </View>
       ) : null}

@@ -83,6 +83,15 @@ test("a picture that fails gives the screen back", async () => {
   expect(screen.getByRole("header")).toHaveTextContent("پرداخت قبض");
 });
 
+test.each([
+  ["photo", "https://bank.example/paid.png", "Image"],
+  ["drawing", "https://bank.example/paid.svg?v=2", "ViewManagerAdapter_ExpoImage"],
+])("a %s on a receipt is drawn by a view that Android can save", async (_kind, imageUrl, view) => {
+  await openReceipt("", { imageUrl });
+  const pictures = screen.container.queryAll(({ props }) => JSON.stringify(props.source ?? "").includes(imageUrl));
+  expect(pictures.map(({ type }) => type)).toEqual([view]);
+});
+
 test("copies a value without its blanks and hyphens", async () => {
   await openReceipt("", { mainItems: [{ persianName: "کارت", value: "6063-7300 1000 0190", copiable: true }] });
   await press("کپی کارت");

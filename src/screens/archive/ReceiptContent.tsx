@@ -3,7 +3,6 @@ import { View } from "react-native";
 import type { SharedValue } from "react-native-reanimated";
 import { HintAlert } from "@/design/frames/Alert";
 import { ChipButton } from "@/design/frames/ChipButton";
-import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { DetailItem } from "@/design/frames/SummaryBottomSheet";
 import { PAGE_PX, vs } from "@/design/scale";
 import { type Color, createStyles } from "@/design/styles";
@@ -11,6 +10,7 @@ import { Body1, Heading1 } from "@/design/text";
 import type { ArchiveDetail } from "./api";
 import { ArchiveContactFooter } from "./ArchiveContactFooter";
 import { PictureOnly } from "./picture-parts";
+import { ReceiptImage } from "./ReceiptImage";
 import { ReceiptRows } from "./ReceiptRows";
 
 type Receipt = Pick<ArchiveDetail, "title" | "imageUrl" | "hint" | "statusItem" | "mainItems" | "extraItems" | "tags">;
@@ -51,7 +51,7 @@ export function ReceiptContent({
             <Heading1 style={styles.heading}>{title}</Heading1>
           </PictureOnly>
         ) : null}
-        {imageUrl ? <MemoizeImage source={imageUrl} contentFit="contain" style={styles.image} /> : null}
+        {imageUrl ? <ReceiptImage source={imageUrl} style={styles.image} /> : null}
         <View style={styles.blocks}>
           <HintAlert hint={hint} />
           {statusItem ? (
