@@ -4,6 +4,7 @@ import { button, CODE, doubleTap, expect, field, holdAnswer, signIn, test, toast
 
 const IAM = "/gw/v1/banking/iam";
 const PHONE = "09120000001";
+const OTHER_PHONE = "09120000002";
 
 const identifier = (page: Page) => field(page, "شماره همراه/ کد ملی");
 const password = (page: Page) => field(page, "رمز عبور");
@@ -146,16 +147,22 @@ test("who signs in after another customer sees nothing of that one", async ({ pa
   await expect(identifier(page)).toHaveValue("");
 
   bank.desk.plan({ path: "/gw/v1/banking/account/tiksa-bank", delay: 1000 });
-  await fill(page, "09120000002");
+  await fill(page, OTHER_PHONE);
   await button(page, "ورود").click();
   await account();
   await expect(page).toHaveURL(/\/neobank$/);
   await expect(first).toHaveCount(0);
   await expect(page.getByText("1001-100002-1")).toBeVisible();
   await expect(first).toHaveCount(0);
+
+  // Many browsers keep whole pages for "back", and show them again when another page has ended their session.
+  await page.evaluate(() => {
+    sessionStorage.clear();
+    dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true }));
+  });
+  await expect(page).toHaveURL(/\/auth\/login$/);
 });
 
-const OTHER_PHONE = "09120000002";
 const byPassword = async (page: Page, phone: string) => {
   await fill(page, phone);
   await button(page, "ورود").click();

@@ -101,3 +101,13 @@ export const useAuthStore = create<AuthStore>((set, get) => ({
     set({ token, userId: toUserId(userId), step: (step ?? null) as ProfileStepsEnum | null, isLoading: false });
   },
 }));
+
+/** Browsers keep whole pages for "back", with the session that they had. Another page may have ended it since. */
+export function followStoredSession() {
+  if (!IS_WEB) return;
+  window.addEventListener("pageshow", async ({ persisted }) => {
+    if (!persisted || (await read(ACCESS_TOKEN)) === useAuthStore.getState().token) return;
+    document.body.hidden = true;
+    window.location.reload();
+  });
+}

@@ -2,7 +2,7 @@ import * as SplashScreen from "expo-splash-screen";
 import { enableFreeze } from "react-native-screens";
 import { initAdtrace } from "@/core/analytics";
 import { useAppStore } from "@/core/app-store";
-import { useAuthStore } from "@/core/auth-store";
+import { followStoredSession, useAuthStore } from "@/core/auth-store";
 import { markHistory } from "@/core/browser-history";
 import { initCrashReports } from "@/core/crash-reports";
 import { followNetwork } from "@/core/network";
@@ -15,6 +15,7 @@ void initCrashReports();
 void initAdtrace();
 void useAppStore.getState().hydrate();
 void useAuthStore.getState().hydrate();
+followStoredSession();
 followNetwork();
 
 enableFreeze();
