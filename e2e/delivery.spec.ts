@@ -101,8 +101,7 @@ test("an old list loads on, and an address that nobody wrote right opens all the
     expect(bank.desk.requests("GET", DELIVERY).some(({ query }) => query.includes("lastId"))).toBe(true);
   }).toPass();
 
-  await page.goto(`${LIST}/new/select-branch?trackingId=x&branches=[{"id":7,"name":"شعبه هفت"},1,{}]`);
-  await expect(page.getByRole("radio")).toHaveCount(1);
-  await page.goto(`${LIST}/new/select-branch?trackingId=x&branches={`);
-  await expect(button(page, "تایید و ادامه")).toBeDisabled();
+  // Only the bank says where its branches are.
+  await page.goto(`${LIST}/new/select-branch?trackingId=x&branches=[{"id":7,"name":"شعبه هفت"}]`);
+  await expect(page.getByRole("button", { name: /کد رهگیری/ }).first()).toBeVisible();
 });

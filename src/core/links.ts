@@ -3,6 +3,7 @@ import { apiClient, DEFAULT_API_ERROR } from "./api/client";
 import { HAS_WEB_VIEW, openInSystem, type PaymentBrowserResult, showPage, showPaymentPage } from "./browser";
 import { markPlace } from "./place";
 import { IS_WEB } from "./platform";
+import { sendAlong } from "./sent-along";
 import type { ServiceAction } from "./service-actions";
 import { APP_SCHEME, DEVELOPMENT_SCHEME, PUBLIC_WEB_ORIGIN, WEB_APP_ORIGIN } from "./settings";
 import { toastService } from "./toast";
@@ -111,8 +112,8 @@ export async function openWebView(action: Omit<ServiceAction, "actionType">, opt
   router.navigate({
     pathname: "/web-view/[name]",
     params: {
-      name: name || (parseUrl(url)?.host ?? "page"),
-      persianName,
+      name: sendAlong(name || (parseUrl(url)?.host ?? "page")),
+      persianName: persianName && sendAlong(persianName),
       // The router decodes a parameter once more than it encodes it.
       url: encodeURIComponent(url),
       closeToHome: options?.closeToHome ? "1" : undefined,

@@ -1,7 +1,8 @@
-import { Stack, useLocalSearchParams } from "expo-router";
+import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { firstParam } from "@/core/navigation";
+import { asSent } from "@/core/sent-along";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Radiobutton } from "@/design/controls/ChargeMethodRow";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -20,22 +21,16 @@ import { useSelectBranch } from "./useSelectBranch";
 const explanationOf = (cards: string) =>
   `لطفا شعبه نزدیک به خود را جهت دریافت حضوری ${cards} تیکسابانک انتخاب کنید. لازم به ذکر است که ${cards} شما پس از آماده شدن، تنها برای مدت محدودی در شعبه نگهداری خواهند شد، لذا جهت دریافت آن‌ها در اسرع وقت اقدام کنید.`;
 
-/** The branches come with the address, which anybody can write. */
-function readBranches(text = ""): PhysicalDeliveryBranch[] {
-  try {
-    return physicalDeliveryBranches(JSON.parse(text)) ?? [];
-  } catch {
-    return [];
-  }
-}
-
 /** The second step of a new order: where to fetch it. */
 export function SelectBranchPage() {
   const params = useLocalSearchParams();
-  const branches = readBranches(firstParam(params.branches));
+  const branches = asSent(params.branches);
   const [branchId, setBranchId] = useState("");
   const order = useSelectBranch({ trackingId: firstParam(params.trackingId) ?? "" });
   const isBusy = order.isSelectingBranch || order.isConfirmingPayment;
+  if (!branches) return <Redirect href="/investment/physical-delivery" />;
+
+  const offered = physicalDeliveryBranches(JSON.parse(branches)) ?? [];
   return (
     <>
       <Stack.Screen options={{ headerTitle: "انتخاب شعبه تحویل" }} />
@@ -43,12 +38,12 @@ export function SelectBranchPage() {
         <Body2>{explanationOf(firstParam(params.commodity) === "SILVER" ? "کارت‌های نقره" : "کارت‌های طلای")}</Body2>
         <LockedWhile busy={isBusy}>
           <View role="radiogroup">
-            {branches.map((branch, at) => (
+            {offered.map((branch, at) => (
               <BranchRow
                 key={branch.id}
                 {...branch}
                 isChosen={branch.id === branchId}
-                isLast={at === branches.length - 1}
+                isLast={at === offered.length - 1}
                 onPress={() => setBranchId(branch.id)}
               />
             ))}

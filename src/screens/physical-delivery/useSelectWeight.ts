@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
+import { sendAlong } from "@/core/sent-along";
 import type { PhysicalDeliveryInitiation as Offer } from "./api";
 import { commodityOf } from "./commodity";
 import {
@@ -74,7 +75,7 @@ export function useSelectWeight({ commodity }: { commodity: string | undefined }
       if (!offer || isEvaluating) return;
       const { trackingId } = offer;
       const { data } = await selectItems.mutateAsync({ payload: { trackingId, items } });
-      const branches = JSON.stringify(data.data.branches ?? []);
+      const branches = sendAlong(JSON.stringify(data.data.branches ?? []));
       nextStep({
         pathname: "/investment/physical-delivery/new/select-branch",
         // The router decodes a parameter once more than it encodes it.

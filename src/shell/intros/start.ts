@@ -3,6 +3,7 @@ import type { Href } from "expo-router";
 import type { ApiResponse } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
 import { GET_CONFIGS_KEY, type RemoteConfig } from "@/core/remote-config";
+import { sendAlong } from "@/core/sent-along";
 import { executeServiceAction, findLayoutService, type ServiceAction } from "@/core/service-actions";
 import { registerInvest } from "./api";
 import type { IntroKey } from "./seen";
@@ -37,7 +38,10 @@ async function registerForFunds(): Promise<Href | undefined> {
       return "/investment/funds";
     case "NO_SEJAM":
       // The router decodes a parameter once more than it encodes it.
-      return { pathname: "/investment/funds/sejam-registration", params: { link: encodeURIComponent(redirectUrl) } };
+      return {
+        pathname: "/investment/funds/sejam-registration",
+        params: { link: encodeURIComponent(sendAlong(redirectUrl)) },
+      };
     case "SEND_LOGIN_OTP":
     case "INIT":
     case "UN_REGISTERED":

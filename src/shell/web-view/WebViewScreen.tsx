@@ -12,6 +12,7 @@ import {
   withWebViewParam,
 } from "@/core/links";
 import { firstParam, withArchiveCloseToHome } from "@/core/navigation";
+import { asSent } from "@/core/sent-along";
 import { IconButton } from "@/design/controls/Button";
 import { GeneralLoading } from "@/design/frames/Loaders";
 import { ArrowRight } from "@/icons/ArrowRight";
@@ -40,7 +41,7 @@ export function WebViewScreen() {
     <View style={styles.page}>
       <Stack.Screen
         options={{
-          headerTitle: persianName || name,
+          headerTitle: asSent(persianName) || asSent(name) || "تیکسابانک",
           headerRight: () =>
             closesToHome ? (
               <IconButton aria-label="بستن" onPress={() => leaveTo("/home")}>

@@ -1,7 +1,7 @@
 import { Stack, useLocalSearchParams } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import { openBrowser } from "@/core/links";
-import { firstParam } from "@/core/navigation";
+import { asSent } from "@/core/sent-along";
 import { ASSET_PREFIX } from "@/core/settings";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -12,7 +12,7 @@ import { Body1, Body2 } from "@/design/text";
 
 /** Sends a customer whom the registry of securities doesn't know to its sign-up. */
 export function SejamRegistration() {
-  const link = firstParam(useLocalSearchParams<{ link?: string | string[] }>().link);
+  const link = asSent(useLocalSearchParams<{ link?: string | string[] }>().link);
   return (
     <>
       <Stack.Screen options={{ headerTitle: "بررسی سجام" }} />
@@ -27,7 +27,9 @@ export function SejamRegistration() {
         </View>
       </ScrollableYStack>
       <ScreenFooter>
-        <PrimaryButton onPress={() => void openBrowser(link)}>ثبت نام در سجام</PrimaryButton>
+        <PrimaryButton disabled={!link} onPress={() => void openBrowser(link)}>
+          ثبت نام در سجام
+        </PrimaryButton>
       </ScreenFooter>
     </>
   );
