@@ -53,6 +53,16 @@ test("units are bought at the checkout, as many as the amount makes", async ({ p
   expect(units(bank)).toBe(UNITS);
   await payFromAccount(page);
   expect([money(bank), units(bank)]).toEqual([before - 46 * PRICE, UNITS + 46]);
+
+  // A limit that is still on its way is no zero.
+  const limitsArrive = await holdAnswer(page, "/gw/v1/config");
+  await openTrade(page, "خرید");
+  await amount.fill("99999");
+  await amount.press("Enter");
+  await limitsArrive();
+  await submit(page, "خرید");
+  await expect(page.getByText("حداقل مبلغ باید بیشتر از ۱۰۰٬۰۰۰ ریال باشد.")).toBeVisible();
+  expect(bank.desk.requests("POST", `${FUNDS}/issue`)).toHaveLength(1);
 });
 
 test("everything is sold once, and the money goes to the account; a failure takes nothing", async ({ page, bank }) => {
@@ -97,14 +107,25 @@ test("a sale whose answer gets lost shows what is left, and a quote that comes t
   await loseAnswer(page, `${FUNDS}/redemptions`);
   await button(page, "تایید و فروش").click();
   await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
+  await expect(field(page, "مبلغ برای فروش")).toHaveValue("");
   await button(page, "انتخاب کل دارایی").click();
   await expect(field(page, "مبلغ برای فروش")).toHaveValue("۴۲٬۵۳۶٬۲۵۰");
   expect(units(bank)).toBe(UNITS - 10);
 
+  // As after a fall of the price, the holding is no longer worth what the page says.
+  const [customer] = bank.bank.customers;
+  if (customer) bank.bank.savings.take(customer, "funds", 990);
+  await submit(page, "فروش");
+  await expect(toast(page)).toHaveText("موجودی کافی نیست.");
+  await expect(async () => {
+    await button(page, "انتخاب کل دارایی").click();
+    await expect(field(page, "مبلغ برای فروش")).toHaveValue("۲۱٬۳۷۵٬۰۰۰", { timeout: 100 });
+  }).toPass();
+
   const arrive = await holdAnswer(page, `${FUNDS}/withdrawal-date-price`);
   await submit(page, "فروش");
   await button(page, "بازگشت").click();
-  await expect(page.getByText("۱٬۹۹۰ سهم")).toBeVisible();
+  await expect(page.getByText("۱٬۰۰۰ سهم")).toBeVisible();
   await arrive();
   await expect(page.getByText("تأیید فروش")).toBeHidden();
 });

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, doubleTap, expect, field, holdAnswer, payFromAccount, signIn, test, toast } from "./test";
+import { button, doubleTap, expect, field, holdAnswer, loseAnswer, payFromAccount, signIn, test, toast } from "./test";
 
 const ACCOUNT = "1001-100001-1";
 
@@ -60,14 +60,19 @@ test("gold is bought by weight and by amount, to the milligram and the rial", as
   expect(holdings(bank)).toEqual({ ...before, account: before.account - 122_475_600, gold: before.gold + 1_244 });
 });
 
-test("amount and weight follow each other in both units", async ({ page }) => {
+test("amount and weight follow each other in both units", async ({ page, bank }) => {
   await signIn(page);
   const priceArrives = await holdAnswer(page, "/gw/v1/invest/gold/price");
   await page.goto("/investment/gold/trade");
+  // Without a price nobody knows the least amount.
+  await amount(page).fill("983999");
+  await amount(page).press("Enter");
+  await amount(page).fill("");
   await weight(page).fill("10");
   await expect(amount(page)).toHaveValue("");
   await priceArrives();
   await expect(amount(page)).toHaveValue("۹۸۴٬۰۰۰");
+  expect(bank.desk.requests("POST", "/gw/v1/invest/gold/initiate-purchase")).toHaveLength(0);
 
   await weight(page).fill("");
   await chooseUnit(page, /^گرم/);
@@ -123,7 +128,10 @@ test("gold is sold at its quoted price only, which runs out", async ({ page, ban
   expect(holdings(bank)).toEqual({ ...before, account: before.account + 123_000_000, gold: 0 });
 });
 
-test("a gift card becomes silver once the customer has seen what it is worth", async ({ page, bank }) => {
+test("a gift card becomes silver once the customer has seen what it is worth, and silver becomes money", async ({
+  page,
+  bank,
+}) => {
   const before = holdings(bank);
   await signIn(page);
   await page.goto("/investment/silver/trade");
@@ -146,4 +154,16 @@ test("a gift card becomes silver once the customer has seen what it is worth", a
   await doubleTap(page, "تایید خرید");
   await expect(page).toHaveURL(/\/archive\//);
   expect(holdings(bank)).toEqual({ ...before, silver: before.silver + 5_000 });
+
+  await page.goto("/investment/silver/trade");
+  await button(page, "فروش").click();
+  await field(page, "مبلغ فروش نقره").fill("1350000");
+  await trade(page, "فروش").click();
+  await loseAnswer(page, "/gw/v1/invest/silver/redemptions");
+  await button(page, "تایید فروش").click();
+  await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
+  // The same sale isn't made twice by two presses.
+  await expect(field(page, "مبلغ فروش نقره")).toHaveValue("");
+  await expect(field(page, "میزان نقره")).toHaveValue("");
+  expect(holdings(bank)).toEqual({ ...before, account: before.account + 1_350_000, silver: before.silver + 4_000 });
 });

@@ -60,6 +60,7 @@ test("the whole wallet is withdrawn once, also when the bank's answer gets lost"
   await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
   // The page asks anew, so that nobody takes the money for still being there.
   await expect(balance).toBeHidden();
+  await expect(field(page, "مبلغ")).toHaveValue("");
   expect(balances(bank)).toEqual([account + wallet, 0]);
 });
 

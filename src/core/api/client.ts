@@ -76,6 +76,20 @@ const bodyOf = (response: AxiosResponse | undefined) => response?.data as Partia
 
 export const isUnauthorizedError = (error: unknown) => isAxiosError(error) && error.response?.status === 401;
 
+/**
+ * Waits for a call that mustn't be made twice. When its answer gets lost, `doubt` runs: nobody knows whether the bank has
+ * done it.
+ */
+export async function doubtIfLost<Answer>(call: Promise<Answer>, doubt: () => void): Promise<Answer> {
+  try {
+    return await call;
+  } catch (error) {
+    // A page that the network puts in the place of an answer says nothing about the bank either.
+    if (isAxiosError(error) && !isRecord(error.response?.data)) doubt();
+    throw error;
+  }
+}
+
 /** The server's own words for a failed call. */
 export function getErrorDetail(error: unknown): string | undefined {
   const detail = isAxiosError(error) ? bodyOf(error.response)?.detail : undefined;

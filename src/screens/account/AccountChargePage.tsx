@@ -3,6 +3,7 @@ import { Stack } from "expo-router";
 import { FormProvider, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import * as yup from "yup";
+import { doubtIfLost } from "@/core/api/client";
 import { useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery } from "@/core/remote-config";
@@ -48,7 +49,8 @@ export function AccountChargePage() {
 
   const charge = async ({ identifier, amount }: yup.InferType<typeof schema>) => {
     if (identifier === GATEWAY) return payAtGateway({ amount });
-    const { data } = await chargeAccount.mutateAsync({ payload: { accountNumber: identifier, amount } });
+    const payload = { accountNumber: identifier, amount };
+    const { data } = await doubtIfLost(chargeAccount.mutateAsync({ payload }), () => form.resetField("amount"));
     await showReceipt(data.data.receiptId);
   };
   const submit = () => void onePress(form.handleSubmit(charge));

@@ -1,6 +1,6 @@
 import { useFormContext, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
-import { toFaNum } from "@/core/format/numbers";
+import { toFaNum, wholeRials } from "@/core/format/numbers";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { ChipButton } from "@/design/frames/ChipButton";
 import { vs } from "@/design/scale";
@@ -24,7 +24,7 @@ export function DonateAmountFields({ presets, onSubmit }: DonateAmountFieldsProp
               key={preset}
               variant="filled"
               selected={preset === amount}
-              onPress={() => setValue("amount", String(preset), { shouldDirty: true, shouldValidate: true })}
+              onPress={() => setValue("amount", wholeRials(preset), { shouldDirty: true, shouldValidate: true })}
               style={styles.preset}
             >
               {`${toFaNum(preset)} ریال`}

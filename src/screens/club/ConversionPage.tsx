@@ -4,7 +4,8 @@ import { useEffect, useRef } from "react";
 import { FormProvider, useWatch } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
-import { formatNumberWithSeparator, toFaNum } from "@/core/format/numbers";
+import { formatNumberWithSeparator, toFaNum, wholeRials } from "@/core/format/numbers";
+import { useKnownFirst } from "@/core/known-first";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery } from "@/core/remote-config";
@@ -34,7 +35,8 @@ const schemaFrom = (minimum: number) => {
 
 /** Turns points into money: the customer sees what they are worth, then agrees to the bank's quote. */
 export function ConversionPage() {
-  const { minimumConversionScore = 0, conversionHint } = useGetConfigsQuery().data?.data.data?.club ?? {};
+  const configs = useGetConfigsQuery();
+  const { minimumConversionScore = 0, conversionHint } = configs.data?.data.data?.club ?? {};
   const wallets = useGetClubWalletsQuery();
   const balance = wallets.data?.data.data?.[0]?.balance;
   const form = useAppForm({
@@ -44,16 +46,17 @@ export function ConversionPage() {
   const { mutateAsync, isPending, data } = useClubInitiateConversionMutation();
   const sheet = useRef<CommonBottomSheetRef>(null);
   const onePress = useOnePress();
+  const { isAsking, onceKnown } = useKnownFirst(configs);
   const nextStep = useNextStep();
 
   const askForQuote = async ({ score }: { score: string }) => {
     await mutateAsync({ payload: { score: Number(score) } });
     nextStep(() => sheet.current?.present());
   };
-  const submit = () => void onePress(form.handleSubmit(askForQuote));
+  const submit = () => void onePress(() => onceKnown(form.handleSubmit(askForQuote)));
   const takeAll = () => {
     form.clearErrors("score");
-    form.setValue("score", String(Math.floor(Number(balance ?? 0))));
+    form.setValue("score", wholeRials(balance));
   };
 
   return (
@@ -92,7 +95,7 @@ export function ConversionPage() {
         </LockedWhile>
       </ScrollableYStack>
       <ScreenFooter>
-        <PrimaryButton isLoading={isPending} onPress={submit}>
+        <PrimaryButton isLoading={isPending || isAsking} onPress={submit}>
           تبدیل
         </PrimaryButton>
       </ScreenFooter>

@@ -83,7 +83,7 @@ export const fundsRedemptions = ({ payload }: Sends<{ trackingId: string; select
 
 const getPrice = (metal: Metal) => () =>
   // Rials for one gram.
-  apiClient.get(`${INVEST}/${metal}/price`, { read: recordOf({ price: asOptionalNumber }) });
+  apiClient.get(`${INVEST}/${metal}/price`, { read: recordOf({ price: asOptionalNumber }, "price") });
 const initiatePurchase =
   (metal: Metal) =>
   ({ payload }: SendsAmount) =>

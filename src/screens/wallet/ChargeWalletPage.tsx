@@ -4,6 +4,8 @@ import { type ComponentType, useState } from "react";
 import { FormProvider } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import * as yup from "yup";
+import { doubtIfLost } from "@/core/api/client";
+import { useKnownFirst } from "@/core/known-first";
 import { firstParam, useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery, type WalletTopUpMethod } from "@/core/remote-config";
@@ -36,7 +38,8 @@ const schema = yup.object({ amount: chargeAmount });
 export function ChargeWalletPage() {
   const { t } = useTranslation();
   const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
-  const { walletTopUp, hints } = useGetConfigsQuery().data?.data.data ?? {};
+  const configs = useGetConfigsQuery();
+  const { walletTopUp, hints } = configs.data?.data.data ?? {};
   const methods = walletTopUp?.methods ?? [];
   const account = useGetAccountBalanceQuery({ params: { availablePrice: true } });
 
@@ -48,16 +51,18 @@ export function ChargeWalletPage() {
   const deposit = useDepositWalletFromAccount();
   const isBusy = isAskingGateway || deposit.isPending;
   const onePress = useOnePress();
+  // Until the bank has said which methods it offers, none is chosen.
+  const { isAsking, onceKnown } = useKnownFirst(configs);
   const showReceipt = useShowReceipt();
 
   const charge = async ({ amount }: { amount: string }) => {
     if (method === "GATEWAY") return payAtGateway({ walletId: id, amount });
-    const { data } = await deposit.mutateAsync({ id, payload: { amount: Number(amount) } });
+    const { data } = await doubtIfLost(deposit.mutateAsync({ id, payload: { amount: Number(amount) } }), form.reset);
     await showReceipt(data.data.receiptId);
   };
   const submit = () => {
     if (method === "GIFT") router.navigate({ pathname: "/wallet/charge/[id]/gift-card", params: { id } });
-    else void onePress(form.handleSubmit(charge));
+    else void onePress(() => onceKnown(form.handleSubmit(charge)));
   };
   const choose = (type: MethodType) => {
     setWanted(type);
@@ -103,7 +108,7 @@ export function ChargeWalletPage() {
       </ScrollableYStack>
       <ScreenFooter style={styles.footer}>
         <HintAlert hint={hint} />
-        <PrimaryButton isLoading={isBusy} onPress={submit}>
+        <PrimaryButton isLoading={isBusy || isAsking} onPress={submit}>
           {t("common:buttons.continue")}
         </PrimaryButton>
       </ScreenFooter>

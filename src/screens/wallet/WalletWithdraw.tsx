@@ -3,7 +3,8 @@ import { Stack, useLocalSearchParams } from "expo-router";
 import { FormProvider } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
-import { toFaNum } from "@/core/format/numbers";
+import { doubtIfLost } from "@/core/api/client";
+import { toFaNum, wholeRials } from "@/core/format/numbers";
 import { firstParam, useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery } from "@/core/remote-config";
@@ -35,13 +36,15 @@ export function WalletWithdraw() {
   const showReceipt = useShowReceipt();
 
   const withdraw = async ({ amount }: { amount: string }) => {
-    const { data } = await mutateAsync({ id, payload: { amount: Number(amount) } });
+    const { data } = await doubtIfLost(mutateAsync({ id, payload: { amount: Number(amount) } }), form.reset);
     await showReceipt(data.data.receiptId);
   };
   const submit = () => void onePress(form.handleSubmit(withdraw));
   const takeAll = () => {
+    // Not known is not nothing.
+    if (balance === undefined) return void wallet.refetch();
     form.clearErrors("amount");
-    form.setValue("amount", String(balance ?? 0));
+    form.setValue("amount", wholeRials(balance));
   };
 
   return (
@@ -64,7 +67,9 @@ export function WalletWithdraw() {
             returnKeyType="done"
             onSubmitEditing={submit}
           />
-          <SecondaryButton onPress={takeAll}>انتخاب کل دارایی</SecondaryButton>
+          <SecondaryButton isLoading={wallet.isFetching} onPress={takeAll}>
+            انتخاب کل دارایی
+          </SecondaryButton>
           <HintAlert hint={hint} />
         </LockedWhile>
       </ScrollableYStack>

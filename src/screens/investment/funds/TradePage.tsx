@@ -4,7 +4,9 @@ import { useRef, useState } from "react";
 import { FormProvider } from "react-hook-form";
 import { Pressable, StyleSheet } from "react-native";
 import * as yup from "yup";
-import { toFaNum } from "@/core/format/numbers";
+import { doubtIfLost } from "@/core/api/client";
+import { toFaNum, wholeRials } from "@/core/format/numbers";
+import { useKnownFirst } from "@/core/known-first";
 import { openPayment, useNextStep, useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useStandsHere } from "@/core/place";
@@ -42,7 +44,8 @@ const TEXTS: Record<Side, { action: string; amount: string }> = {
 /** Buys and sells units of the fund for an amount of money. */
 export function TradePage() {
   const [side, setSide] = useState<Side>("BUY");
-  const { investment = {} } = useGetConfigsQuery().data?.data.data ?? {};
+  const configs = useGetConfigsQuery();
+  const { investment = {} } = configs.data?.data.data ?? {};
   const { minimumBuyAmount = 0, minimumSellAmount = 0, rules } = investment;
   const minimum = side === "BUY" ? minimumBuyAmount : minimumSellAmount;
   const instrument = useGetFundsInstrument();
@@ -59,20 +62,28 @@ export function TradePage() {
   const sale = useFundsRedemptionsMutation();
   const isBusy = purchase.isPending || quote.isPending || sale.isPending;
   const onePress = useOnePress();
+  const { isAsking, onceKnown } = useKnownFirst(configs);
   const nextStep = useNextStep();
   const showReceipt = useShowReceipt();
   const standsHere = useStandsHere();
   const sellSheet = useRef<CommonBottomSheetRef>(null);
   const rulesSheet = useRef<CommonBottomSheetRef>(null);
 
-  const chooseSide = (next: Side) => {
-    setSide(next);
+  const empty = () => {
     form.reset();
     forget();
   };
+  const chooseSide = (next: Side) => {
+    setSide(next);
+    empty();
+  };
+  /** Both belong together: the whole holding is sold by its worth. */
+  const refresh = () => {
+    void instrument.refetch();
+    void portfolio.refetch();
+  };
   const sellEverything = () => {
-    // Units are seldom worth whole rials.
-    const worth = String(Math.floor(Number(portfolio.data?.data.data?.marketValue ?? 0)));
+    const worth = wholeRials(portfolio.data?.data.data?.marketValue);
     form.clearErrors("amount");
     form.setValue("amount", worth);
     estimate(worth);
@@ -84,16 +95,18 @@ export function TradePage() {
       const { data } = await purchase.mutateAsync({ payload });
       nextStep(() => openPayment(data.data.paymentId, data));
     } else {
-      await quote.mutateAsync({ payload });
+      // Refused when the holding is no longer worth as much.
+      await quote.mutateAsync({ payload }, { onError: refresh });
       nextStep(() => sellSheet.current?.present());
     }
   };
-  const submit = () => void onePress(form.handleSubmit(trade));
+  const submit = () => void onePress(() => onceKnown(form.handleSubmit(trade)));
 
   const sell = async (chosen: string) => {
     const trackingId = quote.data?.data.data.trackingId ?? "";
     try {
-      const { data } = await sale.mutateAsync({ payload: { trackingId, selectedIndex: Number(chosen) } });
+      const payload = { trackingId, selectedIndex: Number(chosen) };
+      const { data } = await doubtIfLost(sale.mutateAsync({ payload }), empty);
       await showReceipt(data.data.receiptId);
     } catch (error) {
       // Only the sheet of this quote: by now another one may stand there.
@@ -149,7 +162,7 @@ export function TradePage() {
             با زدن دکمه {texts.action}، قوانین و مقررات <Body4 color="$primary">ورساک</Body4> را پذیرفته‌اید.
           </Body4>
         </Pressable>
-        <PrimaryButton isLoading={isBusy} onPress={submit}>
+        <PrimaryButton isLoading={isBusy || isAsking} onPress={submit}>
           {texts.action}
         </PrimaryButton>
       </ScreenFooter>
@@ -159,7 +172,7 @@ export function TradePage() {
         data={quote.data?.data.data}
         isConfirmPending={sale.isPending}
         onConfirm={(id) => void onePress(() => sell(id))}
-        onClose={() => void instrument.refetch()}
+        onClose={refresh}
       />
       <CommonBottomSheet ref={rulesSheet} title="قوانین و مقررات ورساک" px={0}>
         <Policies rules={rules} icon={<PolicyIcon />} style={styles.rules} />

@@ -2,6 +2,7 @@ import { Stack } from "expo-router";
 import { useRef } from "react";
 import { FormProvider, useWatch } from "react-hook-form";
 import { Pressable, StyleSheet } from "react-native";
+import { useKnownFirst } from "@/core/known-first";
 import { openPayment, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery } from "@/core/remote-config";
@@ -41,13 +42,28 @@ export function MetalTradePage({
   redemptions,
   ...titles
 }: MetalTradePageProps) {
-  const { minimumGramAmount } = useGetConfigsQuery().data?.data.data?.[metal] ?? {};
+  const configs = useGetConfigsQuery();
+  const { minimumGramAmount } = configs.data?.data.data?.[metal] ?? {};
   const price = priceQuery.data?.data.data?.price;
   const form = useTradeForm({ gramPrice: price, minimumGramAmount });
   const tab = useWatch({ control: form.control, name: "tab" });
-  const sell = useSellFlow({ initiateRedemption, redemptions });
+  const sell = useSellFlow({
+    initiateRedemption,
+    redemptions,
+    // Both belong together: the whole holding is sold by its worth.
+    refresh: () => {
+      void priceQuery.refetch();
+      void portfolioQuery.refetch();
+    },
+    empty: () => {
+      form.resetField("amount");
+      form.resetField("metric");
+    },
+  });
   const rules = useRef<CommonBottomSheetRef>(null);
   const onePress = useOnePress();
+  // The least amount is what the least weight costs.
+  const { isAsking, onceKnown } = useKnownFirst(configs, priceQuery);
   const nextStep = useNextStep();
 
   const isBusy = initiatePurchase.isPending || initiateRedemption.isPending || redemptions.isPending;
@@ -58,15 +74,11 @@ export function MetalTradePage({
     nextStep(() => openPayment(data.data.paymentId, data));
   };
   const submit = () =>
-    void onePress(
-      form.handleSubmit(({ tab: side, amount }) => (side === "BUY" ? buy : sell.handleInitiateSell)(Number(amount))),
+    void onePress(() =>
+      onceKnown(
+        form.handleSubmit(({ tab: side, amount }) => (side === "BUY" ? buy : sell.handleInitiateSell)(Number(amount))),
+      ),
     );
-  const leaveQuote = () => {
-    sell.clearTimer();
-    // Both belong together: the whole holding is sold by its worth.
-    void priceQuery.refetch();
-    void portfolioQuery.refetch();
-  };
 
   return (
     <FormProvider {...form}>
@@ -89,7 +101,7 @@ export function MetalTradePage({
             با زدن دکمه {action}، قوانین و مقررات <Body3 color="$primary">خرید و فروش {asset}</Body3> را پذیرفته‌اید.
           </Body4>
         </Pressable>
-        <PrimaryButton isLoading={isBusy} onPress={submit}>
+        <PrimaryButton isLoading={isBusy || isAsking} onPress={submit}>
           {action}
         </PrimaryButton>
       </ScreenFooter>
@@ -100,7 +112,7 @@ export function MetalTradePage({
         redemptionsSummary={sell.redemptionsSummary}
         isConfirmPending={redemptions.isPending}
         onConfirm={() => void onePress(sell.handleConfirmSell)}
-        onClose={leaveQuote}
+        onClose={sell.leaveQuote}
       />
     </FormProvider>
   );

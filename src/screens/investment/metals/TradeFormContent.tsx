@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { useFormContext, useWatch } from "react-hook-form";
-import { toFaNum } from "@/core/format/numbers";
+import { toFaNum, wholeRials } from "@/core/format/numbers";
 import { SecondaryButton } from "@/design/controls/Button";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { ToggleGroup, ToggleGroupItem } from "@/design/controls/ToggleGroup";
@@ -39,10 +39,7 @@ export function TradeFormContent({
     form.setValue("tab", side);
     sync.resetTradeFields();
   };
-  const sellAll = () => {
-    const balance = Number(portfolioQuery.data?.data.data?.balance ?? 0);
-    sync.setAmountWithSync(String(Math.floor(balance)));
-  };
+  const sellAll = () => sync.setAmountWithSync(wholeRials(portfolioQuery.data?.data.data?.balance));
 
   return (
     <>

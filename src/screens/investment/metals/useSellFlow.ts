@@ -1,4 +1,5 @@
 import { useRef, useState } from "react";
+import { doubtIfLost } from "@/core/api/client";
 import { useDeadline } from "@/core/countdown";
 import { useNextStep, useShowReceipt } from "@/core/navigation";
 import { useStandsHere } from "@/core/place";
@@ -10,8 +11,15 @@ export interface SellMutations {
   redemptions: ReturnType<typeof useGoldRedemptionsMutation>;
 }
 
+interface SellFlowOptions extends SellMutations {
+  /** Asks anew for the price and the holding. */
+  refresh: () => void;
+  /** Empties the form. */
+  empty: () => void;
+}
+
 /** Sells metal at a quoted price. The quote's sheet closes when the price runs out, unless it is being confirmed. */
-export function useSellFlow({ initiateRedemption, redemptions }: SellMutations) {
+export function useSellFlow({ initiateRedemption, redemptions, refresh, empty }: SellFlowOptions) {
   const sellSheetRef = useRef<CommonBottomSheetRef>(null);
   const [expiresAt, setExpiresAt] = useState(0);
   const nextStep = useNextStep();
@@ -20,10 +28,18 @@ export function useSellFlow({ initiateRedemption, redemptions }: SellMutations) 
   const redemptionsSummary = initiateRedemption.data?.data.data;
 
   const clearTimer = () => setExpiresAt(0);
+  const leaveQuote = () => {
+    clearTimer();
+    refresh();
+  };
   useDeadline(expiresAt, () => sellSheetRef.current?.dismiss());
 
   const handleInitiateSell = async (amount: number) => {
-    const { data } = await initiateRedemption.mutateAsync({ payload: { amount } });
+    const { data } = await initiateRedemption.mutateAsync(
+      { payload: { amount } },
+      // Refused when the holding is no longer worth as much.
+      { onError: refresh },
+    );
     nextStep(() => {
       setExpiresAt((data.data.expireDateTime ?? 0) * 1000);
       sellSheetRef.current?.present();
@@ -34,7 +50,8 @@ export function useSellFlow({ initiateRedemption, redemptions }: SellMutations) 
     if (!redemptionsSummary) return;
     clearTimer();
     try {
-      const { data } = await redemptions.mutateAsync({ payload: { trackingId: redemptionsSummary.trackingId } });
+      const payload = { trackingId: redemptionsSummary.trackingId };
+      const { data } = await doubtIfLost(redemptions.mutateAsync({ payload }), empty);
       await showReceipt(data.data.receiptId);
     } catch (error) {
       // Closed by hand, it may have made room for the sheet of another quote.
@@ -43,5 +60,5 @@ export function useSellFlow({ initiateRedemption, redemptions }: SellMutations) 
     }
   };
 
-  return { sellSheetRef, redemptionsSummary, handleInitiateSell, handleConfirmSell, clearTimer };
+  return { sellSheetRef, redemptionsSummary, handleInitiateSell, handleConfirmSell, leaveQuote };
 }
