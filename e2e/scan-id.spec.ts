@@ -36,7 +36,10 @@ test("who sent a card that the bank refuses photographs both sides again, and ge
   expect(bank.desk.requests("POST", UPLOAD)).toHaveLength(2);
 });
 
-test("a side that didn't arrive is not confirmed; the next press sends both anew", async ({ page, bank }) => {
+test("a side that didn't arrive is not confirmed; what the bank knows already needs no typing", async ({
+  page,
+  bank,
+}) => {
   await enter(page, applicantAt(bank, "NATIONAL_CARD_INFORMATION"), /scan-id$/);
   await photographCard(page, FRONT);
   await photographCard(page, BACK);
@@ -50,6 +53,10 @@ test("a side that didn't arrive is not confirmed; the next press sends both anew
   await expect(page).toHaveURL(/complete-info$/);
   expect(bank.desk.requests("POST", UPLOAD)).toHaveLength(4);
   expect(bank.desk.requests("PUT", CONFIRM)).toHaveLength(1);
+
+  await button(page, "استعلام").click();
+  await button(page, "ثبت و ادامه").click();
+  await expect(page).toHaveURL(/identity-verification$/);
 });
 
 test("back closes the camera only, and a browser that gives none says so", async ({ page, bank }) => {

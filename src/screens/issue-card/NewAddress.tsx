@@ -64,11 +64,11 @@ function UserAddressForm({ onSuccess }: { onSuccess: (addressId: string) => void
   const provinces = useGetProvinces();
   const provinceCode = useWatch({ control: form.control, name: "provinceCode" }) ?? "";
   const cities = useGetCities({ provinceCode });
-  const { resetField } = form;
+  const { resetField, setValue } = form;
   useEffect(() => {
-    resetField("cityCode", { defaultValue: "" });
+    setValue("cityCode", "");
     resetField("cityCodeLabel", { defaultValue: "" });
-  }, [provinceCode, resetField]);
+  }, [provinceCode, resetField, setValue]);
 
   const { mutateAsync, isPending } = useCreateUserAddressMutation();
   const onePress = useOnePress();

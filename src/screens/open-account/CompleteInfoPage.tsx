@@ -117,7 +117,7 @@ export function CompleteInfoPage() {
 
 /** Fills in what the bank knows already, each field once and only while the customer has put nothing there. */
 function usePrefill(
-  { getValues, resetField }: UseFormReturn<Values, unknown, Values>,
+  { getValues, setValue }: UseFormReturn<Values, unknown, Values>,
   statuses: { value: string; label: string }[],
 ) {
   const filled = useRef(new Set<string>());
@@ -130,9 +130,10 @@ function usePrefill(
       const fields = Object.entries(known) as [keyof Values, never][];
       // A choice and its label, or a code and its address, belong together.
       if (fields.some(([name, value]) => !value || getValues(name) || filled.current.has(name))) return;
-      for (const [name, defaultValue] of fields) {
+      for (const [name, value] of fields) {
         filled.current.add(name);
-        resetField(name, { defaultValue });
+        // Not `resetField`: that leaves out what no field on the screen is called, such as the choice behind a label.
+        setValue(name, value);
       }
     };
     if (!details) return;
@@ -142,5 +143,5 @@ function usePrefill(
     fill({ maritalStatus: details.maritalStatus, maritalStatusLabel });
     fill({ homePhone: details.homePhone });
     fill({ postalCode: home?.postalCode, address: home?.address });
-  }, [details, home, maritalStatusLabel, getValues, resetField]);
+  }, [details, home, maritalStatusLabel, getValues, setValue]);
 }
