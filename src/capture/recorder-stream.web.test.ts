@@ -1,6 +1,8 @@
 import {
   acquireWebRecorderStream,
   clearWebRecorderPendingStream,
+  openRecorderStream,
+  parkRecorderStream,
   setWebRecorderPendingStream,
   takeWebRecorderPendingStream,
 } from "./recorder-stream.web";
@@ -25,11 +27,16 @@ beforeEach(() => {
   Object.defineProperty(navigator, "mediaDevices", { value: { getUserMedia }, configurable: true });
 });
 
-test("a refused camera is asked for in nine ways, and reported once", async () => {
+test("a refused camera is asked for in nine ways and reported once, until the customer tries again", async () => {
   getUserMedia.mockRejectedValue(new Error("refused"));
-  await expect(acquireWebRecorderStream("back")).rejects.toThrow("refused");
+  await parkRecorderStream("back");
+  await expect(openRecorderStream("back")).rejects.toThrow("refused");
   expect(facingModes()).toEqual([...Array(5).fill("environment"), ...Array(3).fill("user"), "any"]);
   expect(mockReport).toHaveBeenCalledTimes(1);
+
+  const stream = makeStream();
+  getUserMedia.mockResolvedValue(stream);
+  expect(await openRecorderStream("back")).toBe(stream);
 });
 
 test("a stream without a microphone ends, and the next one counts", async () => {

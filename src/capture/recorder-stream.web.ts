@@ -54,6 +54,8 @@ export async function acquireWebRecorderStream(facing: Facing): Promise<MediaStr
 
 /** Waits here for the recorder's view, which opens after it. */
 let pending: { stream: MediaStream; facing: Facing } | undefined;
+/** Waits in its place when there is none: asked once more at once, the browser would refuse once more. */
+let refusal: { reason: unknown } | undefined;
 
 export function setWebRecorderPendingStream(stream: MediaStream, facing: Facing) {
   clearWebRecorderPendingStream();
@@ -74,14 +76,22 @@ export function takeWebRecorderPendingStream(facing: Facing): MediaStream | unde
 /** The camera's light stays on as long as anybody holds its stream. */
 export function clearWebRecorderPendingStream() {
   if (pending) stopStream(pending.stream);
-  pending = undefined;
+  pending = refusal = undefined;
 }
 
 /** Without a stream the recorder opens all the same, and says what is missing. */
 export async function parkRecorderStream(facing: Facing) {
   try {
     setWebRecorderPendingStream(await acquireWebRecorderStream(facing), facing);
-  } catch (error) {
-    console.warn("no recorder stream", error);
+  } catch (reason) {
+    refusal = { reason };
   }
+}
+
+/** For the recorder's view: what waits for it, or else what the browser gives now. */
+export async function openRecorderStream(facing: Facing): Promise<MediaStream> {
+  const refused = refusal;
+  refusal = undefined;
+  if (refused) throw refused.reason;
+  return takeWebRecorderPendingStream(facing) ?? acquireWebRecorderStream(facing);
 }

@@ -1,14 +1,10 @@
 import { useImperativeHandle, useRef } from "react";
-import type { Facing } from "@/capture/recorder-stream";
-import { acquireWebRecorderStream, takeWebRecorderPendingStream } from "@/capture/recorder-stream.web";
+import { openRecorderStream } from "@/capture/recorder-stream.web";
 import type { RecorderProps } from "./Recorder";
 import { StreamVideo } from "./StreamVideo.web";
 
 /** The first one that the browser can write; else it takes one of its own. */
 const findType = () => ["video/mp4", "video/webm"].find((type) => MediaRecorder.isTypeSupported(type));
-
-const openCamera = async (facing: Facing) =>
-  takeWebRecorderPendingStream(facing) ?? (await acquireWebRecorderStream(facing));
 
 export function Recorder({ ref, videoBitrate, ...props }: RecorderProps) {
   const video = useRef<HTMLVideoElement>(null);
@@ -35,5 +31,5 @@ export function Recorder({ ref, videoBitrate, ...props }: RecorderProps) {
     },
     stop,
   }));
-  return <StreamVideo {...props} ref={video} openStream={openCamera} />;
+  return <StreamVideo {...props} ref={video} openStream={openRecorderStream} />;
 }
