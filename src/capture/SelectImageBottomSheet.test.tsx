@@ -10,6 +10,7 @@ import { SelectImageBottomSheet } from "./SelectImageBottomSheet";
 
 const mockRender = jest.fn();
 const mockResize = jest.fn();
+const mockRelease = jest.fn();
 
 jest.mock("@/design/frames/CommonBottomSheet");
 jest.mock("expo-image-picker", () => ({ launchCameraAsync: jest.fn(), launchImageLibraryAsync: jest.fn() }));
@@ -18,20 +19,27 @@ jest.mock("expo-camera", () => ({
 }));
 jest.mock("expo-image-manipulator", () => ({
   SaveFormat: { JPEG: "jpeg" },
-  ImageManipulator: {
-    manipulate: () => ({
-      renderAsync: mockRender,
-      resize: (size: object) => {
-        mockResize(size);
-        return { renderAsync: async () => ({ saveAsync: async () => ({ uri: "file:///small.jpg" }) }) };
-      },
-    }),
-  },
+  ImageManipulator: { manipulate: () => ({ renderAsync: mockRender, resize: mockResize, release: () => {} }) },
 }));
+/** The folders of the cache that hold copies of pictures. */
+const mockFolders = new Set<string>();
 jest.mock("expo-file-system", () => ({
+  Paths: { cache: "cache" },
   File: class {
     type = "image/jpeg";
     base64 = async () => "QUJDRA==";
+  },
+  Directory: class {
+    name: string;
+    constructor(_cache: string, name: string) {
+      this.name = name;
+    }
+    get exists() {
+      return mockFolders.has(this.name);
+    }
+    delete() {
+      mockFolders.delete(this.name);
+    }
   },
 }));
 
@@ -39,6 +47,13 @@ const requestCamera = jest.mocked(Camera.requestCameraPermissionsAsync);
 const cameraState = jest.mocked(Camera.getCameraPermissionsAsync);
 const error = jest.spyOn(toastService, "error").mockReturnValue();
 const onChange = jest.fn();
+
+const picture = {
+  width: 3000,
+  height: 4000,
+  saveAsync: async () => ({ uri: "file:///small.jpg" }),
+  release: mockRelease,
+};
 
 async function openSheet() {
   const sheet = createRef<CommonBottomSheetRef>();
@@ -62,11 +77,12 @@ async function press(row: "دوربین" | "گالری") {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  for (const name of ["ImagePicker", "ImageManipulator"]) mockFolders.add(name);
   const picked = { canceled: false, assets: [{ uri: "file:///large.png", width: 3000, height: 4000 }] };
   jest.mocked(launchCameraAsync).mockResolvedValue(picked as never);
   jest.mocked(launchImageLibraryAsync).mockResolvedValue(picked as never);
   requestCamera.mockResolvedValue({ granted: true } as never);
-  mockRender.mockResolvedValue({ width: 3000, height: 4000 });
+  mockRender.mockResolvedValue(picture);
 });
 
 test.each(["دوربین", "گالری"] as const)("%s: a picture comes small and as data, or not at all", async (row) => {
@@ -77,12 +93,17 @@ test.each(["دوربین", "گالری"] as const)("%s: a picture comes small an
   expect(onChange).not.toHaveBeenCalled();
   expect(error.mock.calls).toEqual([["خطایی رخ داده است"]]);
 
+  // Short of memory, the phone manages only half the size.
+  mockRender.mockResolvedValueOnce(picture).mockRejectedValueOnce(new Error("no memory"));
   await press(row);
-  expect(mockResize).toHaveBeenCalledWith({ width: 192, height: 256 });
+  expect(mockResize.mock.calls).toEqual([[{ width: 192, height: 256 }], [{ width: 96, height: 128 }]]);
   expect(onChange.mock.calls).toEqual([
     [expect.objectContaining({ uri: "data:image/jpeg;base64,QUJDRA==", fileSize: 4 })],
   ]);
   expect(screen.queryByText("تصویر")).toBeNull();
+  // Nothing is left in the memory or on the disk.
+  expect(mockRelease).toHaveBeenCalledTimes(2);
+  expect(mockFolders.size).toBe(0);
 });
 
 test("a cancelled gallery changes nothing", async () => {

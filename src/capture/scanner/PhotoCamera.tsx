@@ -1,8 +1,9 @@
 import { CameraView } from "expo-camera";
-import { ImageManipulator } from "expo-image-manipulator";
+import type { ImageManipulatorContext } from "expo-image-manipulator";
 import { useImperativeHandle, useRef, type Ref } from "react";
 import { StyleSheet } from "react-native";
-import { compressImage, type CompressionOptions } from "@/capture/image-compression";
+import { leavingNoPicture } from "@/capture/captured-files";
+import { compressImage, editImage, holding, type CompressionOptions } from "@/capture/image-compression";
 import type { Facing } from "@/capture/recorder-stream";
 import type { cropToFrame, Size } from "./scan-frame";
 
@@ -31,23 +32,33 @@ export interface PhotoCameraProps extends CameraProps {
   ref: Ref<PhotoCameraHandle>;
 }
 
+/** In memory, so that no file has to be deleted. Where that is short, Android makes the photo up to four times smaller. */
+const TAKEN = { pictureRef: true, quality: 0.8, shutterSound: false, maxDownsampling: 4 } as const;
+
 export function PhotoCamera({ ref, ...props }: PhotoCameraProps) {
   const camera = useRef<CameraView>(null);
   useImperativeHandle(ref, () => ({
-    takePhoto: async ({ crop, rotateDegree, compressionOptions }) => {
-      const photo = await camera.current?.takePictureAsync({ quality: 0.8, shutterSound: false });
+    takePhoto: async ({ compressionOptions, ...edit }) => {
+      const photo = await camera.current?.takePictureAsync(TAKEN);
       if (!photo) throw new Error("The camera has closed.");
-      if (!crop && !rotateDegree) return compressImage(photo.uri, compressionOptions);
-      const picture = await ImageManipulator.manipulate(photo.uri).renderAsync();
-      const edited = ImageManipulator.manipulate(picture);
-      // Some cameras hand over a picture that lies on its side, whatever their view shows.
-      const isOnItsSide = Boolean(rotateDegree) && picture.width > picture.height;
-      if (isOnItsSide) edited.rotate(90);
-      const { width, height } = picture;
-      if (crop) edited.crop(crop(isOnItsSide ? { width: height, height: width } : { width, height }));
-      if (rotateDegree) edited.rotate(rotateDegree);
-      return compressImage(await edited.renderAsync(), compressionOptions);
+      return leavingNoPicture(async () => {
+        const upright = await holding(photo, editImage);
+        const cut = await holding(upright, () => editImage(upright, (editing) => cutAndTurn(editing, upright, edit)));
+        return holding(cut, () => compressImage(cut, compressionOptions));
+      });
     },
   }));
   return <CameraView ref={camera} {...props} style={StyleSheet.absoluteFill} />;
+}
+
+function cutAndTurn(
+  editing: ImageManipulatorContext,
+  { width, height }: Size,
+  { crop, rotateDegree }: Omit<PhotoEdit, "compressionOptions">,
+) {
+  // Some cameras hand over a picture that lies on its side, whatever their view shows.
+  const isOnItsSide = Boolean(rotateDegree) && width > height;
+  if (isOnItsSide) editing.rotate(90);
+  if (crop) editing.crop(crop(isOnItsSide ? { width: height, height: width } : { width, height }));
+  if (rotateDegree) editing.rotate(rotateDegree);
 }

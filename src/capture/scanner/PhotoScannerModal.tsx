@@ -1,6 +1,8 @@
 import { useRef, useState } from "react";
 import { reportCaptureFailure } from "@/capture/capture-failure";
+import { DEFAULT_API_ERROR } from "@/core/api/client";
 import { useOnePress } from "@/core/one-press";
+import { toastService } from "@/core/toast";
 import { PrimaryButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -37,11 +39,13 @@ export function PhotoScannerModal({
       const taken = camera.current.takePhoto({ crop, rotateDegree, compressionOptions });
       const [photo] = await Promise.all([taken, secondTap()]);
       const { width, height } = frame;
+      toastService.hideError();
       onCapture({ ...photo, fileName: "photo.jpg", mimeType: "image/jpeg", width, height });
       props.onClose();
     } catch (error) {
       // The camera is still open for another try.
       reportCaptureFailure(error);
+      toastService.error(DEFAULT_API_ERROR);
     } finally {
       setIsCompressing(false);
     }

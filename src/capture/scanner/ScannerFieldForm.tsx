@@ -1,7 +1,8 @@
-import { useRef, useState, type ComponentType, type Ref } from "react";
+import { useEffect, useRef, useState, type ComponentType, type Ref } from "react";
 import { useController } from "react-hook-form";
 import { View } from "react-native";
 import { reportCaptureFailure } from "@/capture/capture-failure";
+import { deleteCapture } from "@/capture/captured-files";
 import { pickCompressedImageFromGallery } from "@/capture/gallery-pick";
 import type { CompressionOptions, PickedFile } from "@/capture/image-compression";
 import { clearWebRecorderPendingStream, parkRecorderStream } from "@/capture/recorder-stream";
@@ -57,6 +58,10 @@ export function ScannerFieldForm({
   const compression = { ...defaultCompression, ...compressionOptions };
   const error = fieldState.error?.message;
 
+  const uri = value?.uri;
+  // Another capture takes its place, or the customer leaves, having sent it or not.
+  useEffect(() => (uri ? () => deleteCapture(uri) : undefined), [uri]);
+
   const closeModal = () => {
     clearWebRecorderPendingStream();
     setOpenModal(false);
@@ -106,8 +111,8 @@ export function ScannerFieldForm({
         {...look}
         mode={captureMode}
         imageRatio={look.ratio}
-        value={value?.uri}
-        isSuccessful={Boolean(value?.uri) && !error}
+        value={uri}
+        isSuccessful={Boolean(uri) && !error}
         isLoading={isPicking}
         onPress={() => (Guide ? guide.current?.present() : startCapture())}
       />

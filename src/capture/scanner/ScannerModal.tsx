@@ -1,7 +1,7 @@
 import { StatusBar } from "expo-status-bar";
-import type { ReactNode } from "react";
+import { Fragment, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { IS_WEB } from "@/core/platform";
+import { IS_IOS, IS_WEB } from "@/core/platform";
 import { IconButton } from "@/design/controls/Button";
 import { Header } from "@/design/frames/Header";
 import { AnimatedLoader } from "@/design/frames/Loaders";
@@ -41,6 +41,9 @@ export function ScannerModal({ processing, onClose, ...props }: ScannerModalProp
   const { title, scanner, children } = props;
   const styles = useStyles();
   const { top } = useSafeAreaInsets();
+  // An iPhone's camera says once only that it is ready, so each side gets a view of its own. Android says it for each
+  // side, and there the old view would switch the new one's camera off as it goes.
+  const viewOfSide = IS_IOS ? scanner.facing : undefined;
   const torch = scanner.enableTorch ? { Icon: FlashLightOff, label: "خاموش کردن چراغ" } : turnOn;
   return (
     <FullScreen title={title} onBack={processing ? undefined : onClose}>
@@ -48,7 +51,11 @@ export function ScannerModal({ processing, onClose, ...props }: ScannerModalProp
       <ThemeProvider name="light">
         <View style={styles.screen}>
           <View onLayout={scanner.measureArea} style={StyleSheet.absoluteFill}>
-            {scanner.hasNoCamera ? <NoCamera onRetry={() => scanner.setHasNoCamera(false)} /> : children}
+            {scanner.hasNoCamera ? (
+              <NoCamera onRetry={() => scanner.setHasNoCamera(false)} />
+            ) : (
+              <Fragment key={viewOfSide}>{children}</Fragment>
+            )}
           </View>
           {processing ? (
             <View style={styles.processing}>

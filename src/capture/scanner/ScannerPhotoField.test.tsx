@@ -28,11 +28,20 @@ jest.mock("expo-image-manipulator", () => {
     rotate: (degrees: number) => mockEdits.push(degrees),
     crop: (rectangle: object) => mockEdits.push(rectangle),
     resize: () => editing,
-    renderAsync: async () => ({ ...mockPicture, saveAsync: async () => ({ uri: "file:///photo.jpg" }) }),
+    release: () => {},
+    renderAsync: async () => ({
+      ...mockPicture,
+      saveAsync: async () => ({ uri: "file:///photo.jpg" }),
+      release: () => {},
+    }),
   };
   return { SaveFormat: { JPEG: "jpeg" }, ImageManipulator: { manipulate: () => editing } };
 });
 jest.mock("expo-file-system", () => ({
+  Paths: {},
+  Directory: class {
+    exists = false;
+  },
   File: class {
     type = "image/jpeg";
     base64 = async () => "QUJDRA==";
@@ -66,7 +75,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   mockEdits.length = 0;
   askForCamera.mockResolvedValue({ granted: true } as never);
-  mockTakePicture.mockResolvedValue({ uri: "file:///taken.jpg" });
+  mockTakePicture.mockResolvedValue({ release: () => {} });
 });
 
 test.each([
@@ -101,6 +110,7 @@ test("a failed photo leaves the camera open for another try, a closed camera the
   await startCamera();
   mockTakePicture.mockRejectedValueOnce(new Error("no memory"));
   await press("گرفتن عکس");
+  expect(screen.getByText("خطایی رخ داده است")).toBeOnTheScreen();
   expect(form.getValues().card).toBeUndefined();
   await press("گرفتن عکس");
   const photo = form.getValues().card;

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Camera } from "expo-camera";
+import * as platform from "@/core/platform";
 import { wait } from "@/core/testing/wait";
 import { renderInForm } from "@/design/controls/test-form";
 import { ScannerVideoField } from "./ScannerVideoField";
@@ -21,6 +22,17 @@ jest.mock("expo-camera", () => {
   };
 });
 jest.mock("expo-video", () => ({}));
+const mockDeleted: string[] = [];
+jest.mock("expo-file-system", () => ({
+  File: class {
+    exists = true;
+    delete: () => void;
+    constructor(uri: string) {
+      this.delete = () => mockDeleted.push(uri);
+    }
+  },
+}));
+jest.mock("@/core/platform", () => ({ ...jest.requireActual("@/core/platform"), __esModule: true }));
 jest.mock("@/design/frames/CommonBottomSheet");
 jest.mock("./SelectDocumentVideo", () => ({ SelectDocumentVideo: () => null }));
 
@@ -58,9 +70,11 @@ function nextRecording() {
 
 beforeEach(() => {
   jest.useFakeTimers();
+  jest.restoreAllMocks();
   jest.clearAllMocks();
   jest.spyOn(console, "warn").mockReturnValue();
   mockCameras = 0;
+  mockDeleted.length = 0;
   jest.mocked(Camera.requestCameraPermissionsAsync).mockResolvedValue({ granted: true } as never);
   jest.mocked(Camera.requestMicrophonePermissionsAsync).mockResolvedValue({ granted: true } as never);
 });
@@ -81,9 +95,13 @@ test("a recording can be stopped after five seconds, ends by itself after twelve
   await recording.end();
   expect(form.getValues().video).toEqual({ uri: "file:///selfie.mp4", mimeType: "video/mp4" });
   expect(screen.queryByTestId("camera")).toBeNull();
+
+  expect(mockDeleted).toEqual([]);
+  await screen.unmount();
+  expect(mockDeleted).toEqual(["file:///selfie.mp4"]);
 });
 
-test("what was given up never arrives", async () => {
+test("what was given up never arrives, nor stays on the phone", async () => {
   const form = await openCamera();
   await cameraIsReady();
   const recording = nextRecording();
@@ -96,6 +114,19 @@ test("what was given up never arrives", async () => {
   await press("لغو");
   await recording.end();
   expect(form.getValues().video).toBeUndefined();
+  expect(mockDeleted).toEqual(["file:///selfie.mp4"]);
+});
+
+test.each([
+  ["an iPhone, which says once only that a view's camera is ready, gets a new view", true, 2],
+  ["Android keeps its view", false, 1],
+])("for the other side, %s", async (_case, isIphone, cameras) => {
+  jest.replaceProperty(platform, "IS_IOS", isIphone);
+  await openCamera();
+  await cameraIsReady();
+  await press("چرخش دوربین");
+  expect(screen.getByTestId("camera").props.facing).toBe("back");
+  expect(mockCameras).toBe(cameras);
 });
 
 test("a camera that fails is replaced at once, one that doesn't open when the customer asks", async () => {

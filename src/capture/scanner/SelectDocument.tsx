@@ -76,6 +76,8 @@ export function SelectDocument({
                 source={{ uri: value }}
                 alt={label}
                 contentFit={contentFit}
+                // A copy of an identity paper must not stay among the cached pictures.
+                cachePolicy="none"
                 style={[styles.photo, { height }]}
               />
             ) : hasVideoUrl(value) ? (

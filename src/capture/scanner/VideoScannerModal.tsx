@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { reportCaptureFailure } from "@/capture/capture-failure";
+import { deleteCapture } from "@/capture/captured-files";
 import { useOnePress } from "@/core/one-press";
 import { IconButton, PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
@@ -49,7 +50,7 @@ export function VideoScannerModal({ ratio, facing, onCapture, ...props }: Captur
     try {
       const video = await recorder.current.record(MAX_SECONDS);
       await secondTap();
-      if (!isOpen.current) return;
+      if (!isOpen.current) return deleteCapture(video.uri);
       onCapture(video);
       props.onClose();
     } catch (error) {

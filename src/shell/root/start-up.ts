@@ -1,5 +1,6 @@
 import * as SplashScreen from "expo-splash-screen";
 import { enableFreeze } from "react-native-screens";
+import { deleteForgottenCaptures } from "@/capture/captured-files";
 import { initAdtrace } from "@/core/analytics";
 import { useAppStore } from "@/core/app-store";
 import { followStoredSession, useAuthStore } from "@/core/auth-store";
@@ -17,6 +18,7 @@ void useAppStore.getState().hydrate();
 void useAuthStore.getState().hydrate();
 followStoredSession();
 followNetwork();
+deleteForgottenCaptures();
 
 enableFreeze();
 markHistory();
