@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
+import type { Id } from "@/core/format/records";
 import type { Customer } from "./customers";
 
 /** A refusal that the customer can read. */
@@ -45,8 +46,16 @@ interface Call<Body = unknown> {
 }
 
 type ApiFunction = (...args: never[]) => Promise<unknown>;
+/** The app gives every id back as it came; this bank names everything by texts. */
+type TextIds<Sent> = unknown extends Sent
+  ? Sent
+  : [Id] extends [Sent]
+    ? string
+    : Sent extends object
+      ? { [Key in keyof Sent]: TextIds<Sent[Key]> }
+      : Sent;
 /** The body that an API function of the app sends. */
-type Sent<Api extends ApiFunction> = Parameters<Api>[0] extends { payload: infer Payload } ? Payload : unknown;
+type Sent<Api extends ApiFunction> = Parameters<Api>[0] extends { payload: infer Payload } ? TextIds<Payload> : unknown;
 /** The payload that it reads from the answer. */
 type Answered<Api extends ApiFunction> =
   Awaited<ReturnType<Api>> extends { data: { data: infer Data } } ? Data : unknown;
@@ -89,8 +98,8 @@ export class Router {
 }
 
 /** The part of a list that a call asks for: `limit` items, after the one that `lastId` names. */
-export function pageOf<Item extends { id: string }>(items: Item[], query: URLSearchParams): Item[] {
-  const start = items.findIndex(({ id }) => id === query.get("lastId")) + 1;
+export function pageOf<Item extends { id: Id }>(items: Item[], query: URLSearchParams): Item[] {
+  const start = items.findIndex(({ id }) => String(id) === query.get("lastId")) + 1;
   return items.slice(start, start + Number(query.get("limit") ?? 10));
 }
 

@@ -1,6 +1,6 @@
 import { useMutation } from "@tanstack/react-query";
 import { apiClient } from "@/core/api/client";
-import { asString, recordOf } from "@/core/format/records";
+import { asId, recordOf } from "@/core/format/records";
 import { fileToBase64 } from "./file-to-base64";
 
 /** In megabytes. */
@@ -20,7 +20,7 @@ interface Sends<Payload> {
   headers?: Record<string, string>;
 }
 
-const storedFile = recordOf({ id: asString }, "id");
+const storedFile = recordOf({ id: asId }, "id");
 
 export const uploadFile = ({ payload, headers }: Sends<Upload>) =>
   apiClient.post("/gw/v1/banking/file", payload, { headers, read: storedFile });

@@ -1,5 +1,5 @@
 import type { InfiniteData } from "@tanstack/react-query";
-import { sentLength } from "./format/records";
+import { type Id, sentLength } from "./format/records";
 
 /** One page of a list that is read page by page. */
 export interface Page<Item> {
@@ -14,5 +14,5 @@ export const toPage = <Item>(items: Item[], size: number): Page<Item> => ({ item
 export const joinPages = <Item>({ pages }: InfiniteData<Page<Item>, unknown>) => pages.flatMap(({ items }) => items);
 
 /** For a query's `getNextPageParam`, where the next page is asked for by the last item's id. */
-export const afterLastId = <Item extends { id: string }>({ items, isLast }: Page<Item>) =>
-  isLast ? undefined : items.at(-1)?.id;
+export const afterLastId = <Item extends { id: Id }>({ items, isLast }: Page<Item>) =>
+  isLast ? undefined : items.at(-1)?.id.toString();

@@ -6,6 +6,7 @@ import type { PickedFile } from "@/capture/image-compression";
 import { ScannerPhotoField } from "@/capture/scanner/ScannerPhotoField";
 import { IMAGE_MIME_TYPES, MAX_FILE_SIZE, useUploadFileMutation } from "@/capture/upload";
 import { traceFail, traceIt } from "@/core/analytics";
+import type { Id } from "@/core/format/records";
 import { useOnePress } from "@/core/one-press";
 import { useTranslation } from "@/core/translations";
 import "@/core/validation";
@@ -40,7 +41,7 @@ export interface ESignFormProps {
   stepper?: ReactNode;
   drawSignatureEnabled: boolean;
   /** Tells the bank which file the signature is, and goes on; it fails when the bank refuses. */
-  confirmSignature: (fileId: string) => Promise<unknown>;
+  confirmSignature: (fileId: Id) => Promise<unknown>;
   /** Without them nothing is traced. */
   traceEvents?: SignatureTraceEvents;
 }

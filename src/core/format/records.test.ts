@@ -1,6 +1,7 @@
 import {
   asBoolean,
   asFigure,
+  asId,
   asNumber,
   asOptionalNumber,
   asOptionalString,
@@ -33,6 +34,10 @@ test.each([
   ["", undefined],
 ])("the figure %p is %p", (sent, figure) => {
   expect(asFigure(sent)).toBe(figure);
+});
+
+test("an id stays what the bank sent", () => {
+  expect([5, "5", "", { id: 5 }].map(asId)).toEqual([5, "5", undefined, undefined]);
 });
 
 test("unexpected types give the fallback or nothing", () => {

@@ -37,6 +37,14 @@ export function asString(value: unknown, fallback = ""): string {
   return typeof value === "number" ? String(value) : fallback;
 }
 
+/** Names something of the bank's. Some servers send numbers for it, and then refuse a text in their place. */
+export type Id = string | number;
+
+/** An id that goes back to the bank as it came. A route makes a text of it: compare with one by `String(id)`. */
+export function asId(value: unknown): Id | undefined {
+  return typeof value === "number" ? value : asOptionalString(value);
+}
+
 export function asOptionalString(value: unknown): string | undefined {
   return typeof value === "string" && value ? value : undefined;
 }

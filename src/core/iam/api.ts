@@ -1,5 +1,5 @@
 import { apiClient } from "@/core/api/client";
-import { asOptionalString, asString, recordOf } from "@/core/format/records";
+import { asId, asOptionalString, asString, type Id, recordOf } from "@/core/format/records";
 import {
   type BioTokenAnswer,
   type CompleteInformationPayload,
@@ -32,7 +32,7 @@ const IAM = "/gw/v1/banking/iam";
 export const prefix = `${IAM}/bio`;
 
 /** Names in every later call of its flow who is meant. */
-const userIdAnswer = recordOf({ userId: asString }, "userId");
+const userIdAnswer = recordOf({ userId: asId }, "userId");
 
 /** A 401 of these calls means a wrong password, code or token, and never ends the session. */
 const credentials = { checksCredentials: true };
@@ -44,9 +44,9 @@ export const signIn = ({ payload }: Sends<SignInPayload>) =>
   apiClient.post<SignInAnswer>(`${IAM}/sign-in`, payload, credentials);
 export const signInByOtp = ({ payload }: Sends<PhoneIdentityPayload>) =>
   apiClient.post(`${IAM}/sign-in-by-otp`, payload, { ...credentials, read: userIdAnswer });
-export const verifyCode = ({ payload }: Sends<{ code: string; userId: string }>) =>
+export const verifyCode = ({ payload }: Sends<{ code: string; userId: Id }>) =>
   apiClient.post<SignInAnswer>(`${IAM}/verify-code`, payload, credentials);
-export const sendCode = ({ payload }: Sends<{ userId: string; isSignUp: boolean }>) =>
+export const sendCode = ({ payload }: Sends<{ userId: Id; isSignUp: boolean }>) =>
   apiClient.post(`${IAM}/code`, payload, { ...credentials, expectsNothing: true });
 /** Sends the code of a wallet transfer once more. */
 export const getCode = ({ params }: { params: { trackingId: string } }) => apiClient.get(`${IAM}/code`, { params });
@@ -63,7 +63,7 @@ export const inquiryAndUpdate = ({ payload }: Sends<{ birthDate: string; serialN
 export const getKYCText = () => apiClient.get(`${IAM}/kyc-text`, { read: asOptionalString });
 export const identityVerification = ({ payload }: Sends<IdentityVerificationPayload>) =>
   apiClient.put(`${IAM}/identity-verification`, payload, { read: stepAnswer });
-export const confirmSignature = ({ payload }: Sends<{ fileId: string }>) =>
+export const confirmSignature = ({ payload }: Sends<{ fileId: Id }>) =>
   apiClient.put(`${IAM}/confirm-signature`, payload, { read: stepAnswer });
 export const confirmNationalCard = ({ payload }: Sends<NationalCardPayload>) =>
   apiClient.put(`${IAM}/confirm-national-card`, payload, { read: stepAnswer });
@@ -109,21 +109,21 @@ export const createUserAddress = ({ payload }: Sends<CreateAddressPayload>) =>
 // Forgotten password; after the code, `headers` carry the flow's own bearer token
 export const forgetPassword = ({ payload }: Sends<PhoneIdentityPayload>) =>
   apiClient.post(`${IAM}/forget-password`, payload, { ...credentials, read: userIdAnswer });
-export const forgetPasswordVerifyCode = ({ payload }: Sends<{ userId: string; code: string }>) =>
+export const forgetPasswordVerifyCode = ({ payload }: Sends<{ userId: Id; code: string }>) =>
   apiClient.post(`${IAM}/forget-password/verify-code`, payload, {
     ...credentials,
-    read: recordOf({ token: asString, trackingId: asString }, "token", "trackingId"),
+    read: recordOf({ token: asString, trackingId: asId }, "token", "trackingId"),
   });
-export const forgetPasswordKyc = ({ payload, headers }: SendsWithHeaders<{ imageId: string; trackingId: string }>) =>
+export const forgetPasswordKyc = ({ payload, headers }: SendsWithHeaders<{ imageId: Id; trackingId: Id }>) =>
   apiClient.post(`${IAM}/forget-password/kyc`, payload, {
     ...credentials,
     headers,
-    read: recordOf({ trackingId: asString }, "trackingId"),
+    read: recordOf({ trackingId: asId }, "trackingId"),
   });
 export const forgetPasswordSetPassword = ({
   payload,
   headers,
-}: SendsWithHeaders<{ password: string; trackingId: string }>) =>
+}: SendsWithHeaders<{ password: string; trackingId: Id }>) =>
   apiClient.put(`${IAM}/forget-password`, payload, { ...credentials, headers, expectsNothing: true });
 
 // Biometric token

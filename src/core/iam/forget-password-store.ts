@@ -1,11 +1,12 @@
 import { create } from "zustand";
+import type { Id } from "@/core/format/records";
 
 interface ForgetPasswordSession {
   phone: string | null;
-  userId: string | null;
+  userId: Id | null;
   /** The bearer token of this flow alone. */
   token: string | null;
-  trackingId: string | null;
+  trackingId: Id | null;
 }
 
 interface ForgetPasswordStore extends ForgetPasswordSession {

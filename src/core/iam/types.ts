@@ -1,4 +1,4 @@
-import { asOptionalNumber, asString, listOf, oneOf, type Read, recordOf } from "@/core/format/records";
+import { asOptionalNumber, asString, type Id, listOf, oneOf, type Read, recordOf } from "@/core/format/records";
 
 /** Steps of opening an account, in their order; the server alone decides which one is next. */
 const profileStep = oneOf(
@@ -96,14 +96,14 @@ export interface InitPasswordPayload {
 }
 
 export interface IdentityVerificationPayload {
-  imageId: string;
-  videoId: string;
+  imageId: Id;
+  videoId: Id;
   kycText: string;
 }
 
 export interface NationalCardPayload {
-  frontFileId: string;
-  backFileId: string;
+  frontFileId: Id;
+  backFileId: Id;
   serialNumber: string;
 }
 

@@ -1,5 +1,5 @@
 import { apiClient } from "@/core/api/client";
-import { asString, listOf, type Read, recordOf } from "@/core/format/records";
+import { asId, asString, type Id, listOf, type Read, recordOf } from "@/core/format/records";
 import { summaryItem, summaryItems } from "@/core/summary";
 
 /** What names a bill; members without a value stay away. */
@@ -18,7 +18,7 @@ const billTerm = recordOf({
   item: summaryItem,
   payable: Boolean,
   /** Names the period when it is paid. */
-  trackingId: asString,
+  trackingId: asId,
 });
 export type BillTerm = Read<typeof billTerm>;
 
@@ -29,5 +29,5 @@ const BILL = "/gw/v1/banking/bill";
 
 export const billGeneralInquiry = ({ payload }: { payload: BillInquiryRequest }) =>
   apiClient.post(`${BILL}/general/inquiry`, payload, { read: billInquiryResult });
-export const billInitiatePayment = ({ payload }: { payload: { trackingId: string; name: string } }) =>
+export const billInitiatePayment = ({ payload }: { payload: { trackingId: Id; name: string } }) =>
   apiClient.post(`${BILL}/initiate-payment`, payload, { read: recordOf({ paymentId: asString }) });

@@ -3,6 +3,7 @@ import { router } from "expo-router";
 import { useEffect } from "react";
 import type { ApiResponse } from "@/core/api/client";
 import { useFocusQuery } from "@/core/focus-query";
+import type { Id } from "@/core/format/records";
 import { openPayment, useNextStep } from "@/core/navigation";
 import { queryClient } from "@/core/query-client";
 import * as api from "./api";
@@ -49,8 +50,7 @@ export function useBillGeneralInquiryQuery({
   return query;
 }
 
-export const initiateBillPayment = (trackingId: string) =>
-  api.billInitiatePayment({ payload: { trackingId, name: "" } });
+export const initiateBillPayment = (trackingId: Id) => api.billInitiatePayment({ payload: { trackingId, name: "" } });
 export const useBillInitiatePaymentMutation = () => useMutation({ mutationFn: initiateBillPayment });
 
 /** Asks for a bill, and resolves to what opens next: its payment when there is nothing to choose, or else the result. */

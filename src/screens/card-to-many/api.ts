@@ -1,9 +1,19 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
-import { asFigure, asMoment, asOptionalString, asString, listOf, type Read, recordOf } from "@/core/format/records";
+import {
+  asFigure,
+  asId,
+  asMoment,
+  asOptionalString,
+  asString,
+  type Id,
+  listOf,
+  type Read,
+  recordOf,
+} from "@/core/format/records";
 
 /** The id names the transfer until it is performed. */
-const startedTransfer = recordOf({ trackingId: asString }, "trackingId");
+const startedTransfer = recordOf({ trackingId: asId }, "trackingId");
 
 const destination = {
   recipientName: asString,
@@ -15,7 +25,7 @@ const destination = {
 };
 
 /** `identifierType` is "IBAN" for an IBAN; everything else is a card. */
-const tiksaTransferRecipient = recordOf({ id: asString, identifierType: asString, ...destination }, "id");
+const tiksaTransferRecipient = recordOf({ id: asId, identifierType: asString, ...destination }, "id");
 export type TiksaTransferRecipient = Read<typeof tiksaTransferRecipient>;
 
 /** Nobody can agree to a sum that isn't there. */
@@ -52,7 +62,7 @@ export interface NewRecipient {
 }
 
 interface Sends<Payload = unknown> {
-  payload: { trackingId: string } & Payload;
+  payload: { trackingId: Id } & Payload;
 }
 
 const TIKSA_TRANSFER = "/gw/v1/banking/transfer/group/tiksa-transfer";
@@ -61,9 +71,9 @@ export const initiateTiksaTransfer = () =>
   apiClient.post(`${TIKSA_TRANSFER}/initiate`, undefined, { read: startedTransfer });
 export const addRecipientTiksaTransfer = ({ payload }: Sends<NewRecipient>) =>
   apiClient.post(`${TIKSA_TRANSFER}/add-recipient`, payload, { read: tiksaTransferRecipient });
-export const removeRecipientTiksaTransfer = ({ payload }: Sends<{ recipientId: string }>) =>
+export const removeRecipientTiksaTransfer = ({ payload }: Sends<{ recipientId: Id }>) =>
   apiClient.delete(`${TIKSA_TRANSFER}/remove-recipient`, { data: payload, expectsNothing: true });
-export const getTiksaTransferSummary = ({ trackingId }: { trackingId: string }) =>
+export const getTiksaTransferSummary = ({ trackingId }: { trackingId: Id }) =>
   apiClient.get(`${TIKSA_TRANSFER}/${pathSegment(trackingId)}/summery`, { read: tiksaTransferSummary });
 export const otpTiksaTransfer = ({ payload }: Sends) =>
   apiClient.post(`${TIKSA_TRANSFER}/code`, payload, { expectsNothing: true });

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import type { Id } from "@/core/format/records";
 import type { NewRecipient, TiksaTransferRecipient } from "./api";
 import {
   useAddRecipientTiksaTransferMutation,
@@ -15,7 +16,7 @@ export function useBatch() {
   const trackingId = initiate.data?.data.data.trackingId;
 
   const start = async () => (await initiate.mutateAsync()).data.data.trackingId;
-  const without = (id: string) => (list: TiksaTransferRecipient[]) => list.filter((one) => one.id !== id);
+  const without = (id: Id) => (list: TiksaTransferRecipient[]) => list.filter((one) => one.id !== id);
   return {
     trackingId,
     recipients,
@@ -29,7 +30,7 @@ export function useBatch() {
       const added = (await addRecipient({ payload })).data.data;
       setRecipients((list) => [...without(added.id)(list), added]);
     },
-    remove: async (recipientId: string) => {
+    remove: async (recipientId: Id) => {
       if (!trackingId) return;
       await removal.mutateAsync({ payload: { trackingId, recipientId } });
       setRecipients(without(recipientId));

@@ -1,9 +1,11 @@
 import { apiClient } from "@/core/api/client";
 import {
   asFigure,
+  asId,
   asOptionalNumber,
   asOptionalString,
   asString,
+  type Id,
   listOf,
   mapOf,
   type Read,
@@ -15,7 +17,7 @@ import { summaryParts } from "@/core/summary";
 /** What some points are worth, held for the customer until it runs out. */
 const quote = recordOf(
   {
-    trackingId: asString,
+    trackingId: asId,
     /** In seconds. */
     expireDateTime: asOptionalNumber,
     title: asOptionalString,
@@ -55,7 +57,7 @@ export const getClubConvertEstimate = ({ params }: { params: { score: number } }
 export const clubInitiateConversion = ({ payload }: { payload: { score: number } }) =>
   apiClient.post(`${CLUB}/initiate-conversion`, payload, { read: quote });
 
-export const clubConvert = ({ payload }: { payload: { trackingId: string } }) =>
+export const clubConvert = ({ payload }: { payload: { trackingId: Id } }) =>
   apiClient.post(`${CLUB}/convert`, payload, {
     movesMoney: true,
     read: recordOf({ archiveId: asString }, "archiveId"),

@@ -13,6 +13,7 @@ import {
   asOptionalNumber,
   asOptionalString,
   asString,
+  type Id,
   type Read,
   recordOf,
 } from "@/core/format/records";
@@ -214,7 +215,7 @@ export const getCreditContract = ({ requestId, signal }: StepRead) =>
 export const submitCreditRequest = ({ requestId, payload }: OfRequest & { payload: { contractAccepted: true } }) =>
   apiClient.post(`${pathOf(requestId)}/submit`, payload, READS_RESULT);
 /** `fileId` is the uploaded picture of the signature. The money may arrive with it. */
-export const signCreditRequest = ({ requestId, payload }: OfRequest & { payload: { fileId: string } }) =>
+export const signCreditRequest = ({ requestId, payload }: OfRequest & { payload: { fileId: Id } }) =>
   apiClient.post(`${pathOf(requestId)}/signature`, payload, { ...READS_RESULT, movesMoney: true });
 export const cancelCreditRequest = ({ requestId }: OfRequest) =>
   apiClient.post(`${pathOf(requestId)}/cancel`, undefined, READS_RESULT);

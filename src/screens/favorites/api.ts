@@ -1,6 +1,6 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
-import { asOptionalString, asString, listOf, oneOf, type Read, recordOf } from "@/core/format/records";
+import { asId, asOptionalString, asString, type Id, listOf, oneOf, type Read, recordOf } from "@/core/format/records";
 
 /** Kinds of saved destinations; "all" is only a filter. */
 export const IFavoriteType = {
@@ -17,7 +17,7 @@ const kindOfItem = oneOf("phone", "iban", "account", "bill", "card");
 
 export const favoriteItem = recordOf(
   {
-    id: asString,
+    id: asId,
     /** In any letter case. */
     type: (value) => kindOfItem(asString(value).toLowerCase()),
     /** The kind of a bill. */
@@ -68,5 +68,5 @@ export const addFavoriteItem = ({
 }) => apiClient.post(FAVORITE, payload, { expectsNothing: true });
 export const editFavoriteItem = ({ payload }: { payload: Pick<FavoriteItem, "id" | "description"> }) =>
   apiClient.put(`${FAVORITE}/edit`, payload, { read: recordOf({ description: asOptionalString }) });
-export const deleteFavoriteItem = ({ params }: { params: { id: string } }) =>
+export const deleteFavoriteItem = ({ params }: { params: { id: Id } }) =>
   apiClient.delete(`${FAVORITE}/${pathSegment(params.id)}`, { expectsNothing: true });

@@ -42,7 +42,7 @@ test.each<[Parameters<typeof useGetFavoriteInfiniteListQuery>[0], string]>([
 });
 
 test("the kind of a favourite counts in any letter case", () => {
-  expect(favoriteItem({ id: 7, type: "PHONE" })).toMatchObject({ id: "7", type: "phone" });
+  expect(favoriteItem({ id: 7, type: "PHONE" })).toMatchObject({ id: 7, type: "phone" });
 });
 
 test("only a full page has a next one", async () => {

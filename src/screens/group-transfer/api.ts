@@ -1,6 +1,16 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
-import { asBoolean, asFigure, asString, listOf, oneOf, type Read, recordOf } from "@/core/format/records";
+import {
+  asBoolean,
+  asFigure,
+  asId,
+  asString,
+  type Id,
+  listOf,
+  oneOf,
+  type Read,
+  recordOf,
+} from "@/core/format/records";
 import { MOVES_MONEY } from "@/screens/archive/api";
 
 export const groupTransferState = oneOf("CREATED", "INITIATED", "SUCCESSFUL", "SUCCEEDED", "FAILED", "PROCESSING");
@@ -10,7 +20,7 @@ const groupTransferType = recordOf({ type: asString, typeInPersian: asString, en
 export type GroupTransferType = Read<typeof groupTransferType>;
 
 /** The id names the group until it is performed. */
-const startedGroup = recordOf({ trackingId: asString }, "trackingId");
+const startedGroup = recordOf({ trackingId: asId }, "trackingId");
 
 /** Amounts and fees are rials. */
 const recipientParts = { recipientName: asString, recipientIdentifier: asString, amount: asFigure, fee: asFigure };
@@ -25,7 +35,7 @@ const groupTransferRecipientState = recordOf({ ...recipientParts, state: asStrin
 export type GroupTransferRecipientState = Read<typeof groupTransferRecipientState>;
 
 interface Sends<Payload> {
-  payload: { trackingId: string } & Payload;
+  payload: { trackingId: Id } & Payload;
 }
 
 export interface NewRecipient {
@@ -51,7 +61,7 @@ export const getGroupTransferCode = ({ payload }: Sends<unknown>) =>
   apiClient.post(`${GROUP}/code`, payload, { expectsNothing: true });
 export const performGroupTransfer = ({ payload }: Sends<{ otp: string }>) =>
   apiClient.post(`${GROUP}/perform`, payload, MOVES_MONEY);
-export const getGroupTransferRecipients = ({ trackingId }: { trackingId: string }) =>
+export const getGroupTransferRecipients = ({ trackingId }: { trackingId: Id }) =>
   apiClient.get(`${GROUP}/${pathSegment(trackingId)}/recipients`, { read: groupTransferRecipients });
 export const getGroupTransferStatus = ({ groupId }: { groupId: string }) =>
   apiClient.get(`${GROUP}/${pathSegment(groupId)}/status`, { read: listOf(groupTransferRecipientState) });

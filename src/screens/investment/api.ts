@@ -2,9 +2,11 @@ import { apiClient } from "@/core/api/client";
 import { normalizeHint, normalizeRows } from "@/core/config-rows";
 import {
   asFigure,
+  asId,
   asOptionalNumber,
   asOptionalString,
   asString,
+  type Id,
   listOf,
   type Read,
   recordOf,
@@ -34,7 +36,7 @@ const fundsInstrument = recordOf({
 
 const fundsRedemptionQuote = recordOf(
   {
-    trackingId: asString,
+    trackingId: asId,
     bankName: asString,
     depositNumber: asString,
     /** When the money may come, and at which price; the customer picks one. */
@@ -48,7 +50,7 @@ export type FundsRedemptionQuote = Read<typeof fundsRedemptionQuote>;
 
 const metalRedemptionQuote = recordOf(
   {
-    trackingId: asString,
+    trackingId: asId,
     /** Seconds since 1970; then the price no longer holds. */
     expireDateTime: asOptionalNumber,
     iconUrl: asOptionalString,
@@ -78,7 +80,7 @@ export const getInvestEstimate = ({ params }: { params: { amount: number } }) =>
 export const fundsIssue = ({ payload }: SendsAmount) => apiClient.post(`${FUNDS}/issue`, payload, { read: purchase });
 export const fundsWithdrawalDatePrice = ({ payload }: SendsAmount) =>
   apiClient.post(`${FUNDS}/withdrawal-date-price`, payload, { read: fundsRedemptionQuote });
-export const fundsRedemptions = ({ payload }: Sends<{ trackingId: string; selectedIndex: number }>) =>
+export const fundsRedemptions = ({ payload }: Sends<{ trackingId: Id; selectedIndex: number }>) =>
   apiClient.post(`${FUNDS}/redemptions`, payload, MOVES_MONEY);
 
 const getPrice = (metal: Metal) => () =>
@@ -94,7 +96,7 @@ const initiateRedemption =
     apiClient.post(`${INVEST}/${metal}/initiate-redemption`, payload, { read: metalRedemptionQuote });
 const redemptions =
   (metal: Metal) =>
-  ({ payload }: Sends<{ trackingId: string }>) =>
+  ({ payload }: Sends<{ trackingId: Id }>) =>
     apiClient.post(`${INVEST}/${metal}/redemptions`, payload, MOVES_MONEY);
 
 export const getGoldPrice = getPrice("gold");

@@ -3,10 +3,12 @@ import { pathSegment } from "@/core/api/path-segment";
 import {
   asBoolean,
   asFigure,
+  asId,
   asMoment,
   asOptionalNumber,
   asOptionalString,
   asString,
+  type Id,
   listOf,
   type Read,
   recordOf,
@@ -70,13 +72,13 @@ const withdrawSummary = recordOf({
 export type PhysicalDeliveryWithdrawSummary = Read<typeof withdrawSummary>;
 
 /** One kind of metal card; `weight` is that of one card in grams. */
-const product = recordOf({ id: asString, name: asString, weight: asOptionalNumber, iconUrl: asOptionalString }, "id");
+const product = recordOf({ id: asId, name: asString, weight: asOptionalNumber, iconUrl: asOptionalString }, "id");
 export type PhysicalDeliveryProduct = Read<typeof product>;
 
 const initiation = recordOf(
   {
     /** Names the new request in every later call about it. */
-    trackingId: asString,
+    trackingId: asId,
     products: listOf(product),
     pricePerGram: summaryItem,
     description: asOptionalString,
@@ -112,7 +114,7 @@ interface Sends<Payload> {
   payload: Payload;
 }
 
-type SendsItems = Sends<{ trackingId: string; items: { productTypeId: string; count: number }[] }>;
+type SendsItems = Sends<{ trackingId: Id; items: { productTypeId: Id; count: number }[] }>;
 
 const DELIVERY = "/gw/v1/invest/physical-delivery";
 
@@ -139,10 +141,10 @@ export const evaluatePhysicalDelivery = ({ payload }: SendsItems) =>
   apiClient.post(`${DELIVERY}/evaluate`, payload, { read: evaluation });
 export const selectPhysicalDeliveryItems = ({ payload }: SendsItems) =>
   apiClient.post(`${DELIVERY}/select-items`, payload, { read: recordOf({ branches: physicalDeliveryBranches }) });
-export const selectPhysicalDeliveryBranch = ({ payload }: Sends<{ trackingId: string; branchId: string }>) =>
+export const selectPhysicalDeliveryBranch = ({ payload }: Sends<{ trackingId: Id; branchId: string }>) =>
   apiClient.post(`${DELIVERY}/select-branch`, payload, { read: orderSummary });
 /** The ordered metal leaves the holding before the order is paid. */
-export const confirmPhysicalDelivery = ({ payload }: Sends<{ trackingId: string }>) =>
+export const confirmPhysicalDelivery = ({ payload }: Sends<{ trackingId: Id }>) =>
   apiClient.post(`${DELIVERY}/confirm`, payload, { movesMoney: true, read: recordOf({ paymentId: asString }) });
 
 export const getPhysicalDeliveryWithdrawSummary = ({ id }: { id: string }) =>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useNextStep } from "@/core/navigation";
+import type { Id } from "@/core/format/records";
 import { useOnePress } from "@/core/one-press";
 import { sendAlong } from "@/core/sent-along";
 import type { PhysicalDeliveryInitiation as Offer } from "./api";
@@ -12,7 +13,7 @@ import {
 
 const PAUSE_MS = 500;
 
-type Counts = ReadonlyMap<string, number>;
+type Counts = ReadonlyMap<Id, number>;
 
 /** A new order: what can be had, how many cards of each the customer wants, and what they come to. */
 export function useSelectWeight({ commodity }: { commodity: string | undefined }) {
@@ -64,7 +65,7 @@ export function useSelectWeight({ commodity }: { commodity: string | undefined }
   const isEvaluating = isWaiting || evaluate.isPending;
   const evaluation = evaluate.data?.data.data;
 
-  const handleCountChange = (productId: string, count: number) => {
+  const handleCountChange = (productId: Id, count: number) => {
     const next = new Map(counts).set(productId, Math.max(0, count));
     setCounts(next);
     if (offer) scheduleEvaluation(offer, next);

@@ -1,10 +1,12 @@
 import { apiClient } from "@/core/api/client";
 import {
   asBoolean,
+  asId,
   asOptionalBoolean,
   asOptionalNumber,
   asOptionalString,
   asString,
+  type Id,
   listOf,
   oneOf,
   orEmpty,
@@ -39,7 +41,7 @@ const transferTypeOption = recordOf(
 export type TransferTypeOption = Read<typeof transferTypeOption>;
 
 /** The id names the transfer in every later call. */
-const startedTransfer = recordOf({ trackingId: asString, types: listOf(transferTypeOption) }, "trackingId");
+const startedTransfer = recordOf({ trackingId: asId, types: listOf(transferTypeOption) }, "trackingId");
 
 const recipientAnswer = orEmpty(recordOf({ recipientInfo: recordOf({ saveAsFavorite: asOptionalBoolean }) }));
 
@@ -83,7 +85,7 @@ const TRANSFER = "/gw/v1/banking/transfer";
 
 export const transferInitiate = ({ payload }: Sends<{ recipientIdentifier: string; amount: string }>) =>
   apiClient.post(`${TRANSFER}/initiate`, payload, { read: startedTransfer });
-export const transferType = ({ payload }: Sends<{ trackingId: string; type: TransferTypeEnum }>) =>
+export const transferType = ({ payload }: Sends<{ trackingId: Id; type: TransferTypeEnum }>) =>
   apiClient.post(`${TRANSFER}/type`, payload, { read: recipientAnswer });
 export const transferConfirm = ({ payload }: Sends<TransferConfirmPayload>) =>
   apiClient.post(`${TRANSFER}/confirm`, payload, { read: transferConfirmRecord });

@@ -47,7 +47,7 @@ export function ForgotPassword() {
     try {
       const { data } = await mutateAsync({ payload });
       const { userId } = data.data;
-      void traceIt(ADTRACE_EVENTS.tk_forgot_identity_verified, { user_id: userId });
+      void traceIt(ADTRACE_EVENTS.tk_forgot_identity_verified, { user_id: String(userId) });
       void traceIt(ADTRACE_EVENTS.tk_forgot_otp_sent);
       nextStep(() => {
         useForgetPasswordStore.getState().setSession({ userId, phone: payload.phone });

@@ -36,7 +36,7 @@ export function Kyc() {
   if (start || !trackingId) return <Redirect href={FORGOT_PASSWORD_START} />;
 
   const isBusy = upload.isPending || check.isPending;
-  const user = { user_id: userId ?? "" };
+  const user = { user_id: String(userId ?? "") };
   const submit = form.handleSubmit(async ({ photo: { mimeType = "", uri } }) => {
     const auth = forgetPasswordAuthConfig(token);
     try {

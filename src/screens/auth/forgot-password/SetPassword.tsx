@@ -22,7 +22,7 @@ export function SetPassword() {
   const submit = ({ password }: PasswordFormValues) =>
     onePress(async () => {
       await mutateAsync({ payload: { password, trackingId }, ...forgetPasswordAuthConfig(token) });
-      void traceIt(ADTRACE_EVENTS.tk_forgot_password_changed, { user_id: userId ?? "" });
+      void traceIt(ADTRACE_EVENTS.tk_forgot_password_changed, { user_id: String(userId ?? "") });
       nextStep(() => {
         router.dismissTo(FORGOT_PASSWORD_START);
         router.replace("/auth/forgot-password/success");

@@ -20,7 +20,7 @@ export function VerifyCode() {
   const verify = async ({ code }: { code: string }) => {
     try {
       const { data } = await verifyCode.mutateAsync({ payload: { userId, code } });
-      void traceIt(ADTRACE_EVENTS.tk_forgot_otp_verified, { user_id: userId });
+      void traceIt(ADTRACE_EVENTS.tk_forgot_otp_verified, { user_id: String(userId) });
       nextStep(() => {
         setSession(data.data);
         router.replace("/auth/forgot-password/kyc");

@@ -1,4 +1,5 @@
 import { useFormContext } from "react-hook-form";
+import type { Id } from "@/core/format/records";
 
 /** What the login screen and its code screen share. */
 export interface LoginFormValues {
@@ -6,7 +7,7 @@ export interface LoginFormValues {
   /** Of the last code that was sent. */
   phone?: string;
   nationalId?: string;
-  userId?: string;
+  userId?: Id;
 }
 
 export const useLoginForm = () => useFormContext<LoginFormValues>();

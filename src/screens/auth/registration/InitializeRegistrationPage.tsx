@@ -44,8 +44,8 @@ export function InitializeRegistrationPage() {
     try {
       const { data } = await mutateAsync({ payload });
       const { userId } = data.data;
-      void traceIt(ADTRACE_EVENTS.tk_signup_identity_submitted, { user_id: userId });
-      void traceIt(ADTRACE_EVENTS.tk_signup_otp_sent, { user_id: userId });
+      void traceIt(ADTRACE_EVENTS.tk_signup_identity_submitted, { user_id: String(userId) });
+      void traceIt(ADTRACE_EVENTS.tk_signup_otp_sent, { user_id: String(userId) });
       nextStep(() => {
         registration.reset({ userId, ...payload });
         router.navigate("/auth/registration/verify");

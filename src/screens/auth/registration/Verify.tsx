@@ -34,7 +34,7 @@ export function Verify() {
   };
   const resend = async () => {
     await sendCode.mutateAsync({ payload: { userId, isSignUp: true } });
-    void traceIt(ADTRACE_EVENTS.tk_signup_otp_sent, { user_id: userId });
+    void traceIt(ADTRACE_EVENTS.tk_signup_otp_sent, { user_id: String(userId) });
   };
 
   return (
