@@ -23,6 +23,10 @@ if (production && !process.env.EXPO_PUBLIC_API_HOST?.startsWith("https://")) {
 /** Gateway payments come back to this host; the phone hands such an address to the app. */
 const publicHost = new URL(process.env.EXPO_PUBLIC_WEB_ORIGIN ?? "http://localhost").hostname;
 
+/** Stores take a release only with a higher number than the last one's: 10203 for version 1.2.3. */
+const [major = 0, minor = 0, patch = 0] = version.split(".").map((part) => parseInt(part, 10));
+const buildNumber = major * 10_000 + minor * 100 + patch;
+
 const config: ExpoConfig = {
   name: "تیکسابانک",
   slug: "tiksabank",
@@ -33,6 +37,7 @@ const config: ExpoConfig = {
   icon: "./assets/icon.png",
   android: {
     package: "com.tiksabank.app",
+    versionCode: buildNumber,
     // Without it the phone gives out no push token.
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     // Libraries ask for these; no feature needs them.
@@ -51,13 +56,17 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: "com.tiksabank.app",
+    buildNumber: String(buildNumber),
     supportsTablet: false,
     associatedDomains: [`applinks:${publicHost}`],
-    // What the system says when it asks the customer.
     infoPlist: {
+      // Without them the system's own screens, such as the gallery, speak English.
+      CFBundleDevelopmentRegion: "fa",
+      CFBundleLocalizations: ["fa"],
+      // What the system says when it asks the customer.
       NSCameraUsageDescription: "برای گرفتن عکس پروفایل و مدارک شما",
       NSMicrophoneUsageDescription: "برای ضبط صدا هنگام احراز هویت و پرسیدن از دستیار",
-      NSPhotoLibraryUsageDescription: "برای انتخاب عکس پروفایل و مدارک از گالری",
+      NSPhotoLibraryUsageDescription: "برای ذخیره رسید در گالری و انتخاب عکس پروفایل و مدارک شما",
       NSPhotoLibraryAddUsageDescription: "برای ذخیره رسید در گالری",
       NSFaceIDUsageDescription: "برای ورود و تایید پرداخت با چهره",
     },
