@@ -3,11 +3,18 @@ const { join } = require("node:path");
 const { withDangerousMod, withMainApplication } = require("expo/config-plugins");
 
 const anchor = "    loadReactNative(this)\n";
+// When the phone changes its network, its connections die without a word, and React Native waits for them without end.
+// A connection that answers no ping is given up; a request to read goes out anew on a fresh one.
 const install = `    OkHttpClientProvider.setOkHttpClientFactory {
-      OkHttpClientProvider.createClientBuilder(this).addInterceptor(SendChangesOnce()).build()
+      OkHttpClientProvider.createClientBuilder(this)
+        .connectTimeout(15, TimeUnit.SECONDS)
+        .pingInterval(10, TimeUnit.SECONDS)
+        .addInterceptor(SendChangesOnce())
+        .build()
     }
 `;
-const importLine = "import com.facebook.react.modules.network.OkHttpClientProvider\n";
+const imports =
+  "import com.facebook.react.modules.network.OkHttpClientProvider\nimport java.util.concurrent.TimeUnit\n";
 
 /** Android only: a request that moves money is never sent again behind the app's back. */
 module.exports = function withChangesSentOnce(config) {
@@ -16,7 +23,7 @@ module.exports = function withChangesSentOnce(config) {
     if (contents.includes("SendChangesOnce")) return mod;
     if (!contents.includes(anchor)) throw new Error("MainApplication has changed: SendChangesOnce has no place in it.");
     mod.modResults.contents = contents
-      .replace("import com.facebook.react.PackageList\n", `$&${importLine}`)
+      .replace("import com.facebook.react.PackageList\n", `$&${imports}`)
       .replace(anchor, install + anchor);
     return mod;
   });
