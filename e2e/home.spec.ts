@@ -133,16 +133,16 @@ test("malformed entries of the configuration cost those entries only", async ({ 
   });
   await inView(page, "وام");
   await inView(page, "اعتبار");
-  for (const data of [{ layout: { home: service } }, { layout: [], homeWallets: { items: "x" } }]) {
-    await open(data);
-    await expect(button(page, "تلاش دوباره")).toHaveCount(0);
-  }
+  await open({ layout: { home: [] } });
+  await expect(button(page, "تلاش دوباره")).toHaveCount(0);
 
-  const mend = await open("x", Infinity);
-  await expect(button(page, "تلاش دوباره")).toBeVisible();
-  mend();
-  await button(page, "تلاش دوباره").click();
-  await inView(page, "انتقال هوشمند");
+  for (const data of [{ layout: { home: service } }, { layout: [], homeWallets: { items: "x" } }, "x"]) {
+    const mend = await open(data, Infinity);
+    await expect(button(page, "تلاش دوباره")).toBeVisible();
+    mend();
+    await button(page, "تلاش دوباره").click();
+    await inView(page, "انتقال هوشمند");
+  }
 });
 
 test("back leads home from every tab", async ({ page }) => {

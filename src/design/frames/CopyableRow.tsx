@@ -1,7 +1,8 @@
+import type { UseBaseQueryResult } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { View } from "react-native";
 import { copyToClipboard } from "@/core/service-actions";
-import { IconButton } from "@/design/controls/Button";
+import { IconButton, TextButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
 import { createStyles, textAtLeft } from "@/design/styles";
 import { Body1, Body4 } from "@/design/text";
@@ -90,6 +91,8 @@ export function CopyableRow({
 }
 
 interface BackgroundRowProps extends ValueRowProps {
+  /** Where the value comes from: while there is none the row waits for it, and after a failure offers to try again. */
+  query?: Pick<UseBaseQueryResult, "isFetching" | "isError" | "refetch">;
   /** The unit after the value. */
   valueSuffix?: string;
   onValuePress?: () => void;
@@ -102,12 +105,13 @@ export function BackgroundRow({
   variant,
   valueSuffix,
   onValuePress,
-  isLoading = false,
+  query,
+  isLoading = !value && query?.isFetching,
   style,
   ...row
 }: BackgroundRowProps) {
   const styles = useStyles();
-  if (!value && !isLoading) return null;
+  if (!value && !isLoading && !query) return null;
 
   const isLight = variant === "light";
   const quiet = isLight ? "$white" : "$textColorLight";
@@ -119,6 +123,10 @@ export function BackgroundRow({
         </Body4>
         {isLoading ? (
           <AnimatedLoader mode="dark" style={styles.end} />
+        ) : !value && query?.isError ? (
+          <TextButton onPress={() => void query.refetch()} style={styles.end} textStyle={styles.retry}>
+            تلاش دوباره
+          </TextButton>
         ) : (
           <Body1
             accessibilityRole={onValuePress && "button"}
@@ -126,7 +134,7 @@ export function BackgroundRow({
             color={isLight ? "$white" : "$textColorPrimary"}
             style={[styles.end, onValuePress && styles.pressable]}
           >
-            {value}
+            {value || "-"}
             {valueSuffix ? <Body4 color={quiet}> {valueSuffix}</Body4> : null}
           </Body1>
         )}
@@ -145,5 +153,6 @@ const useStyles = createStyles((theme) => ({
   start: { paddingRight: vs(16) },
   end: { paddingLeft: vs(16) },
   value: { flexShrink: 1, ...textAtLeft },
+  retry: { fontSize: vs(14) },
   pressable: { cursor: "pointer" },
 }));

@@ -2,25 +2,28 @@ import type { UseQueryResult } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ApiResponse } from "@/core/api/client";
-import { UntilLoaded } from "./UntilLoaded";
+import { isFirstLoad, UntilLoaded } from "./UntilLoaded";
 
 interface OnceLoadedProps<Payload> {
   query: UseQueryResult<ApiResponse<Payload | null | undefined>>;
-  /** For content whose outlines are known. */
+  /** For content whose outlines are known: it stands exactly where the content will. */
   loader?: ReactNode;
+  /** For a part of a page: the failure leaves room for the others. */
+  compact?: boolean;
   children: (payload: Payload) => ReactNode;
 }
 
 /**
- * A screen's content, which needs a query's payload. Until that comes the loader stands in its place, after a failure
- * the way to try again; what once stands stays when it can't be refreshed.
+ * Content that needs a query's payload. Until that comes the loader stands in its place, after a failure the way to try
+ * again; what once stands stays when it can't be refreshed.
  */
-export function OnceLoaded<Payload>({ query, loader, children }: OnceLoadedProps<Payload>) {
+export function OnceLoaded<Payload>({ query, loader, compact, children }: OnceLoadedProps<Payload>) {
   const payload = query.data?.data.data;
   if (payload != null) return children(payload);
+  if (loader && isFirstLoad(query)) return loader;
   return (
     <View style={styles.center}>
-      <UntilLoaded query={query} loader={loader} />
+      <UntilLoaded query={query} compact={compact} />
     </View>
   );
 }

@@ -8,14 +8,22 @@ interface UntilLoadedProps {
   query: Pick<UseBaseQueryResult, "isPending" | "isFetching" | "isError" | "error" | "errorUpdateCount" | "refetch">;
   /** For content whose outlines are known. */
   loader?: ReactNode;
+  /** For a part of a page: the failure leaves room for the others. */
+  compact?: boolean;
 }
 
+/** A retry after a failed first load is a first load again; its button goes on showing it. */
+export const isFirstLoad = ({
+  isPending,
+  errorUpdateCount,
+}: Pick<UseBaseQueryResult, "isPending" | "errorUpdateCount">) => isPending && errorUpdateCount === 0;
+
 /** Stands where a query's first answer will: the loader, and after a failure the way to try again. */
-export function UntilLoaded({ query, loader = <AnimatedLoader mode="dark" /> }: UntilLoadedProps) {
-  // A retry after a failed first load is a first load again; its button goes on showing it.
-  if (query.isPending && query.errorUpdateCount === 0) return loader;
+export function UntilLoaded({ query, loader = <AnimatedLoader mode="dark" />, compact }: UntilLoadedProps) {
+  if (isFirstLoad(query)) return loader;
   return (
     <RetryErrorState
+      compact={compact}
       message={getErrorState(query).errorMessage}
       isRetrying={query.isFetching}
       onRetry={() => void query.refetch()}

@@ -13,7 +13,7 @@ import { ChargeMethodRow } from "@/design/controls/ChargeMethodRow";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { useAppForm } from "@/design/controls/form";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
-import { AnimatedLoader } from "@/design/frames/Loaders";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
@@ -90,7 +90,9 @@ export function AccountChargePage() {
               />
             ))}
           </View>
-          {others.isLoading ? <AnimatedLoader mode="dark" /> : null}
+          <OnceLoaded query={others} compact>
+            {() => null}
+          </OnceLoaded>
         </LockedWhile>
       </ScrollableYStack>
       <ScreenFooter style={styles.footer}>

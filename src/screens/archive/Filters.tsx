@@ -8,7 +8,9 @@ import { useAppForm } from "@/design/controls/form";
 import { Selector } from "@/design/controls/Selector";
 import { getColumnItemWidth } from "@/design/columns";
 import { chosenFilters, DateRangeSection, dateRangeRules, FilterScreen } from "@/design/frames/FilterScreen";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { Skeleton } from "@/design/frames/Skeleton";
+import { isFirstLoad } from "@/design/frames/UntilLoaded";
 import { PAGE_PX, useScreenDimensions, vs } from "@/design/scale";
 import { CategoryItem, CategoryItemSkeleton } from "./CategoryItem";
 import { useGetArchiveFilters } from "./queries";
@@ -30,8 +32,8 @@ export function Filters() {
   });
   const { setValue, control } = form;
   const [type, service] = useWatch({ control, name: ["types", "serviceTypes"] });
-  const { data, isPending } = useGetArchiveFilters();
-  const { types = [], serviceTypes = [] } = data?.data.data ?? {};
+  const filters = useGetArchiveFilters();
+  const { types = [] } = filters.data?.data.data ?? {};
   const third = { width: getColumnItemWidth(useScreenDimensions().width, 3, 2 * PAGE_PX, vs(16)) };
 
   return (
@@ -42,37 +44,41 @@ export function Filters() {
       onSubmit={(values) => showList(chosenFilters(values))}
     >
       <DateRangeSection />
-      <FormSection title="نوع تراکنش" flexWrap>
-        {isPending
-          ? [0, 1, 2].map((at) => <Skeleton key={at} {...third} height={vs(40)} useResponsiveScaling={false} />)
-          : null}
-        {types.map(({ value, persianName }) => (
-          <Selector
-            key={value}
-            selected={type === value}
-            onPress={() => setValue("types", type === value ? "" : value)}
-            style={third}
-          >
-            {persianName}
-          </Selector>
-        ))}
-      </FormSection>
+      {types.length > 0 || isFirstLoad(filters) ? (
+        <FormSection title="نوع تراکنش" flexWrap>
+          {isFirstLoad(filters)
+            ? [0, 1, 2].map((at) => <Skeleton key={at} {...third} height={vs(40)} useResponsiveScaling={false} />)
+            : null}
+          {types.map(({ value, persianName }) => (
+            <Selector
+              key={value}
+              selected={type === value}
+              onPress={() => setValue("types", type === value ? "" : value)}
+              style={third}
+            >
+              {persianName}
+            </Selector>
+          ))}
+        </FormSection>
+      ) : null}
       <FormSection title="دسته‌بندی‌ها" direction="vertical">
-        {isPending ? (
-          [0, 1, 2, 3, 4].map((at) => <CategoryItemSkeleton key={at} />)
-        ) : (
-          <View role="radiogroup" aria-label="دسته‌بندی‌ها">
-            {[{ value: "", persianName: "همه" }, ...serviceTypes].map(({ value, persianName }) => (
-              <CategoryItem
-                key={value}
-                title={persianName}
-                checked={service === value}
-                onPress={() => setValue("serviceTypes", value)}
-              />
-            ))}
-          </View>
-        )}
+        <OnceLoaded query={filters} compact loader={<CategoriesSkeleton />}>
+          {({ serviceTypes = [] }) => (
+            <View role="radiogroup" aria-label="دسته‌بندی‌ها">
+              {[{ value: "", persianName: "همه" }, ...serviceTypes].map(({ value, persianName }) => (
+                <CategoryItem
+                  key={value}
+                  title={persianName}
+                  checked={service === value}
+                  onPress={() => setValue("serviceTypes", value)}
+                />
+              ))}
+            </View>
+          )}
+        </OnceLoaded>
       </FormSection>
     </FilterScreen>
   );
 }
+
+const CategoriesSkeleton = () => [0, 1, 2, 3, 4].map((at) => <CategoryItemSkeleton key={at} />);

@@ -1,3 +1,4 @@
+import type { UseBaseQueryResult } from "@tanstack/react-query";
 import { router } from "expo-router";
 import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
@@ -19,14 +20,22 @@ type Refresh = Pick<ComponentProps<typeof Balance>, "onRefresh" | "isRefreshing"
 
 interface CardHeaderContentProps extends Refresh {
   card: CardRecord | undefined;
-  /** The card details have loaded: without a card the customer has none. */
-  isSuccess: boolean;
+  /** Once it has succeeded, a customer without a card has none. */
+  query: Pick<UseBaseQueryResult, "isSuccess" | "isError">;
   layers: SheetHeaderLayers;
 }
 
 /** The card in the header of the account tab. */
-export function CardHeaderContent({ card, isSuccess, layers, ...refresh }: CardHeaderContentProps) {
-  if (!card && !isSuccess) return null;
+export function CardHeaderContent({ card, query, layers, ...refresh }: CardHeaderContentProps) {
+  if (!card && query.isError) {
+    return (
+      <Animated.View {...layers.expandedLayerProps}>
+        <FlipImage frontUri={fallbackImage} backUri={fallbackImage} borderRadius={6} style={styles.image} />
+        <Balance title="موجودی" value="" currency="ریال" {...refresh} />
+      </Animated.View>
+    );
+  }
+  if (!card && !query.isSuccess) return null;
   return (
     <>
       {card ? (

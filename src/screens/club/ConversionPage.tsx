@@ -67,9 +67,9 @@ export function ConversionPage() {
           <BackgroundRow
             variant="dark"
             title="موجودی امتیاز شما:"
-            value={toFaNum(balance) || "-"}
+            value={toFaNum(balance)}
             valueSuffix="امتیاز"
-            isLoading={wallets.isLoading}
+            query={wallets}
             onValuePress={takeAll}
           />
           <InputController

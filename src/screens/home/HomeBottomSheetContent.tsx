@@ -2,13 +2,12 @@ import type { BottomSheetScrollViewMethods } from "@gorhom/bottom-sheet";
 import { useFocusEffect } from "expo-router";
 import { useCallback, useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { getErrorState } from "@/core/api/error-state";
 import { getHomeBottomSheetScrollY, keepHomeBottomSheetScrollY } from "@/core/home-scroll";
 import { IS_DESKTOP } from "@/core/platform";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { GeneralLoading } from "@/design/frames/Loaders";
-import { RetryErrorState } from "@/design/frames/RetryErrorState";
 import { SheetScrollView } from "@/design/frames/sheet-scroll";
+import { UntilLoaded } from "@/design/frames/UntilLoaded";
 import { vs } from "@/design/scale";
 import { ServicesSection } from "@/shell/services/ServicesSection";
 
@@ -20,7 +19,6 @@ interface HomeBottomSheetContentProps {
 
 export function HomeBottomSheetContent({ height, sheetIndex }: HomeBottomSheetContentProps) {
   const config = useGetConfigsQuery();
-  const { hasError, errorMessage } = getErrorState(config);
   const list = useRef<BottomSheetScrollViewMethods>(null);
 
   useFocusEffect(
@@ -32,15 +30,9 @@ export function HomeBottomSheetContent({ height, sheetIndex }: HomeBottomSheetCo
     }, []),
   );
 
-  // A retry after a failed first load is a first load again; its button goes on showing it.
-  if (hasError || (config.isPending && config.errorUpdateCount > 0)) {
-    return (
-      <RetryErrorState message={errorMessage} isRetrying={config.isFetching} onRetry={() => void config.refetch()} />
-    );
-  }
-  if (config.isPending) return <GeneralLoading style={styles.loading} />;
-
-  const sections = config.data?.data.data?.layout?.home ?? [];
+  const sections = config.data?.data.data?.layout?.home;
+  if (!sections || config.isError)
+    return <UntilLoaded query={config} loader={<GeneralLoading style={styles.loading} />} />;
   return (
     <SheetScrollView
       ref={list}

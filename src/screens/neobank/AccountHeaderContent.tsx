@@ -13,7 +13,7 @@ import type { BankAccountRecord } from "@/screens/account/api";
 type Refresh = Pick<ComponentProps<typeof Balance>, "onRefresh" | "isRefreshing">;
 
 interface AccountHeaderContentProps extends Refresh {
-  account: BankAccountRecord | undefined;
+  account: Partial<BankAccountRecord> | undefined;
   layers: SheetHeaderLayers;
 }
 
@@ -32,9 +32,9 @@ export function AccountHeaderContent({ account, layers, ...refresh }: AccountHea
 }
 
 /** Empty, for an unknown one, once the account has arrived. */
-const balanceOf = (account: BankAccountRecord | undefined) => account && (account.balance ?? "");
+const balanceOf = (account: Partial<BankAccountRecord> | undefined) => account && (account.balance ?? "");
 
-function AccountContent({ value, ...refresh }: Refresh & { value: BankAccountRecord | undefined }) {
+function AccountContent({ value, ...refresh }: Refresh & { value: Partial<BankAccountRecord> | undefined }) {
   return (
     <View>
       <MemoizeImage source={illustration} contentFit="contain" style={styles.illustration} />

@@ -6,9 +6,11 @@ import { SecondaryButton } from "@/design/controls/Button";
 import { SheetTabs } from "@/design/controls/ToggleGroup";
 import { ActionButton } from "@/design/frames/ActionButton";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { ScreenSheet } from "@/design/frames/ScreenSheet";
 import { DEFAULT_BACKGROUND_COLOR, ScreenSheetHeader, useSheetHeaderLayers } from "@/design/frames/ScreenSheetHeader";
 import { useSheet, useSnapPoints } from "@/design/frames/sheet-screen";
+import { isFirstLoad } from "@/design/frames/UntilLoaded";
 import { PAGE_PX, vs } from "@/design/scale";
 import { themes } from "@/design/theme";
 import { More } from "@/icons/More";
@@ -45,11 +47,14 @@ export function NeobankPage() {
 function Neobank({ mode }: { mode: Mode }) {
   const accountQuery = useGetTiksaBankAccountQuery();
   const cardQuery = useGetCardDetailsQuery();
-  const account = accountQuery.data?.data.data;
+  // One that couldn't be read is unknown in all its parts.
+  const account = accountQuery.data?.data.data ?? (accountQuery.isError ? {} : undefined);
   const { card, operations = [] } = cardQuery.data?.data.data ?? {};
-  const refresh = useBalanceRefresh(mode);
 
   const isCardMode = mode === "CARD";
+  const query = isCardMode ? cardQuery : accountQuery;
+  const balance = useBalanceRefresh(mode);
+  const refresh = query.data ? balance : { onRefresh: () => void query.refetch(), isRefreshing: query.isFetching };
   const isGrey = isCardMode && isCardDisabled(card);
   const canMoveMoney = !isCardMode || (card !== undefined && !isCardDisabled(card));
 
@@ -60,6 +65,41 @@ function Neobank({ mode }: { mode: Mode }) {
   const cardMenu = useRef<CommonBottomSheetRef>(null);
   const openMenu = () => (isCardMode ? cardMenu : accountMenu).current?.present();
 
+  const actions = (
+    <>
+      <View style={styles.actions}>
+        <ActionButton
+          title="افزایش موجودی"
+          icon={Plus}
+          disabled={!canMoveMoney}
+          onPress={canMoveMoney ? () => router.navigate("/account/charge") : undefined}
+        />
+        <ActionButton
+          title="انتقال پول"
+          icon={Withdraw}
+          disabled={!canMoveMoney}
+          onPress={canMoveMoney ? () => router.navigate("/smart-transfer/banking") : undefined}
+        />
+        <ActionButton
+          title="موارد بیشتر"
+          icon={More}
+          disabled={isCardMode && !card}
+          onPress={isCardMode && !card ? undefined : openMenu}
+        />
+      </View>
+
+      {card && cardQuery.isSuccess && !isCardDisabled(card) && !isCardNeedActivation(card) ? (
+        <CardStatusBox step={card.nextClientPage} />
+      ) : null}
+      {!isCardMode && cardQuery.isSuccess && !card ? <CardStatusBox step="NO_CARD" /> : null}
+
+      {isCardMode ? (
+        card && <TransactionsButton title="گردش کارت" sourceType="CARD" sourceId={card.id} />
+      ) : (
+        <TransactionsButton title="گردش حساب" sourceType="ACCOUNT" sourceId="" />
+      )}
+    </>
+  );
   return (
     <View style={styles.screen}>
       <ScreenSheetHeader
@@ -67,7 +107,7 @@ function Neobank({ mode }: { mode: Mode }) {
         animatedIndex={sheet.animatedIndex}
         colors={isGrey ? [themes.light.B800, themes.light.B300] : [DEFAULT_BACKGROUND_COLOR, themes.light.primary]}
         waveFillColor={isGrey ? themes.light.B300 : undefined}
-        isLoading={(isCardMode ? cardQuery : accountQuery).isLoading}
+        isLoading={isFirstLoad(query)}
         disableAnimation
       >
         <View style={styles.header}>
@@ -79,7 +119,7 @@ function Neobank({ mode }: { mode: Mode }) {
           />
           <View>
             {isCardMode ? (
-              <CardHeaderContent card={card} isSuccess={cardQuery.isSuccess} layers={layers} {...refresh} />
+              <CardHeaderContent card={card} query={cardQuery} layers={layers} {...refresh} />
             ) : (
               <AccountHeaderContent account={account} layers={layers} {...refresh} />
             )}
@@ -89,37 +129,9 @@ function Neobank({ mode }: { mode: Mode }) {
 
       <ScreenSheet key={expandedHeight} sheet={sheet} snapPoints={snapPoints}>
         <View style={styles.content}>
-          <View style={styles.actions}>
-            <ActionButton
-              title="افزایش موجودی"
-              icon={Plus}
-              disabled={!canMoveMoney}
-              onPress={canMoveMoney ? () => router.navigate("/account/charge") : undefined}
-            />
-            <ActionButton
-              title="انتقال پول"
-              icon={Withdraw}
-              disabled={!canMoveMoney}
-              onPress={canMoveMoney ? () => router.navigate("/smart-transfer/banking") : undefined}
-            />
-            <ActionButton
-              title="موارد بیشتر"
-              icon={More}
-              disabled={isCardMode && !card}
-              onPress={isCardMode && !card ? undefined : openMenu}
-            />
-          </View>
-
-          {card && cardQuery.isSuccess && !isCardDisabled(card) && !isCardNeedActivation(card) ? (
-            <CardStatusBox step={card.nextClientPage} />
-          ) : null}
-          {!isCardMode && cardQuery.isSuccess && !card ? <CardStatusBox step="NO_CARD" /> : null}
-
-          {isCardMode ? (
-            card && <TransactionsButton title="گردش کارت" sourceType="CARD" sourceId={card.id} />
-          ) : (
-            <TransactionsButton title="گردش حساب" sourceType="ACCOUNT" sourceId="" />
-          )}
+          <OnceLoaded<unknown> query={query} compact loader={actions}>
+            {() => actions}
+          </OnceLoaded>
         </View>
       </ScreenSheet>
 

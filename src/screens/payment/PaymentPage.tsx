@@ -12,6 +12,7 @@ import { useAppForm } from "@/design/controls/form";
 import { Radios } from "@/design/controls/Radios";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { LockedWhile } from "@/design/frames/LockedWhile";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { GeneralItemsSkeleton } from "@/design/frames/Skeleton";
 import { PAGE_PX, vs } from "@/design/scale";
@@ -34,7 +35,8 @@ export function PaymentPage() {
   const form = useAppForm<PaymentForm>({ defaultValues: { couponCode: "" } });
   const chosenId = useWatch({ control: form.control, name: "paymentMethodId" });
 
-  const { data, isFetching, refetch } = useGetBankingPaymentQuery({ paymentId, enabled: Boolean(paymentId) });
+  const payment = useGetBankingPaymentQuery({ paymentId, enabled: Boolean(paymentId) });
+  const { data, isFetching, refetch } = payment;
   const coupon = useBankingPaymentApplyCouponMutation();
   const onePress = useOnePress();
   const { pay, isPaying, expire } = usePay(paymentId, onePress, coupon.reset);
@@ -54,32 +56,39 @@ export function PaymentPage() {
       ),
     );
 
+  const page = (
+    <>
+      <Body2>در صورت تایید اطلاعات، روش پرداخت را انتخاب کنید.</Body2>
+      {isFetching ? <GeneralItemsSkeleton /> : <Details rows={shown?.receipt} />}
+      <LockedWhile busy={coupon.isPending || isPaying}>
+        <DiscountInput
+          name="couponCode"
+          isLoading={isFetching}
+          onPress={applyCoupon}
+          buttonProps={{ isLoading: coupon.isPending }}
+        />
+      </LockedWhile>
+      <View style={styles.methodsTitle}>
+        <Body1>روش پرداخت</Body1>
+        <View style={styles.line} />
+        {fetched?.expireDateTime ? <TimeLeft deadline={fetched.expireDateTime * 1000} onOver={expire} /> : null}
+      </View>
+      <LockedWhile busy={isPaying}>
+        <Radios
+          name="paymentMethodId"
+          items={(shown?.methods ?? []).map((method) => ({ ...method, value: method.id }))}
+          renderItem={(method) => <Method {...method} />}
+        />
+      </LockedWhile>
+    </>
+  );
   return (
     <FormProvider {...form}>
       <Stack.Screen options={{ headerTitle: "پرداخت" }} />
       <ScrollableYStack style={styles.page}>
-        <Body2>در صورت تایید اطلاعات، روش پرداخت را انتخاب کنید.</Body2>
-        {isFetching ? <GeneralItemsSkeleton /> : <Details rows={shown?.receipt} />}
-        <LockedWhile busy={coupon.isPending || isPaying}>
-          <DiscountInput
-            name="couponCode"
-            isLoading={isFetching}
-            onPress={applyCoupon}
-            buttonProps={{ isLoading: coupon.isPending }}
-          />
-        </LockedWhile>
-        <View style={styles.methodsTitle}>
-          <Body1>روش پرداخت</Body1>
-          <View style={styles.line} />
-          {fetched?.expireDateTime ? <TimeLeft deadline={fetched.expireDateTime * 1000} onOver={expire} /> : null}
-        </View>
-        <LockedWhile busy={isPaying}>
-          <Radios
-            name="paymentMethodId"
-            items={(shown?.methods ?? []).map((method) => ({ ...method, value: method.id }))}
-            renderItem={(method) => <Method {...method} />}
-          />
-        </LockedWhile>
+        <OnceLoaded query={payment} loader={page}>
+          {() => page}
+        </OnceLoaded>
       </ScrollableYStack>
       <ScreenFooter style={styles.footer}>
         {shown?.items.map(({ persianName, value }, at) => (

@@ -8,6 +8,7 @@ import { useAppForm } from "@/design/controls/form";
 import { Selector } from "@/design/controls/Selector";
 import { getColumnItemWidth } from "@/design/columns";
 import { chosenFilters, DateRangeSection, dateRangeRules, FilterScreen } from "@/design/frames/FilterScreen";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { PAGE_PX, useScreenDimensions, vs } from "@/design/scale";
 import { commodityOf } from "./commodity";
 import { filtersOf } from "./filters";
@@ -35,8 +36,7 @@ export function Filters() {
     setValue("statuses", (others.length < chosen.length ? others : [...chosen, status]).join(","));
   };
 
-  const { gold, silver } = useGetConfigsQuery().data?.data.data?.physicalDelivery ?? {};
-  const options = (commodityOf(commodity) === "SILVER" ? silver : gold)?.filters?.statuses ?? [];
+  const metal = commodityOf(commodity) === "SILVER" ? "silver" : "gold";
   const third = { width: getColumnItemWidth(useScreenDimensions().width, 3, 2 * PAGE_PX, vs(16)) };
 
   return (
@@ -48,11 +48,15 @@ export function Filters() {
     >
       <DateRangeSection />
       <FormSection title="وضعیت درخواست" flexWrap>
-        {options.map(({ status, statusPersian }) => (
-          <Selector key={status} selected={chosen.includes(status)} onPress={() => toggle(status)} style={third}>
-            {statusPersian}
-          </Selector>
-        ))}
+        <OnceLoaded query={useGetConfigsQuery()} compact>
+          {({ physicalDelivery }) =>
+            physicalDelivery?.[metal]?.filters?.statuses?.map(({ status, statusPersian }) => (
+              <Selector key={status} selected={chosen.includes(status)} onPress={() => toggle(status)} style={third}>
+                {statusPersian}
+              </Selector>
+            ))
+          }
+        </OnceLoaded>
       </FormSection>
     </FilterScreen>
   );

@@ -1,5 +1,6 @@
 import { View } from "react-native";
 import { ChargeMethodRow } from "@/design/controls/ChargeMethodRow";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { BankBuilding } from "@/icons/BankBuilding";
 import { Wallet } from "@/icons/Wallet";
 import { useGetAccountBalanceQuery, useGetTiksaBankAccountQuery } from "@/screens/account/queries";
@@ -16,7 +17,6 @@ export function Categories({ walletId, onChange }: CategoriesProps) {
   const account = useGetTiksaBankAccountQuery();
   const balance = useGetAccountBalanceQuery({ params: { availablePrice: true } });
   const wallets = useGetOrdinaryWalletsQuery();
-  const list = wallets.data?.data.data ?? [];
   return (
     <View role="radiogroup" aria-label="مبدا انتقال">
       <ChargeMethodRow
@@ -27,25 +27,32 @@ export function Categories({ walletId, onChange }: CategoriesProps) {
         showBalance
         isBalanceLoading={account.isLoading || balance.isLoading}
         checked={walletId === null}
-        isLast={!wallets.isLoading && list.length === 0}
+        isLast={wallets.data?.data.data?.length === 0}
         onPress={() => onChange(null)}
       />
-      {wallets.isLoading ? (
-        <ChargeMethodRow icon={Wallet} title="" showBalance isLoading checked={false} isLast onPress={() => {}} />
-      ) : null}
-      {list.map((wallet, at) => (
-        <ChargeMethodRow
-          key={wallet.id}
-          icon={Wallet}
-          title={wallet.title}
-          description={wallet.description}
-          balance={wallet.balance}
-          showBalance
-          checked={walletId === String(wallet.id)}
-          isLast={at === list.length - 1}
-          onPress={() => onChange(String(wallet.id))}
-        />
-      ))}
+      <OnceLoaded
+        query={wallets}
+        compact
+        loader={
+          <ChargeMethodRow icon={Wallet} title="" showBalance isLoading checked={false} isLast onPress={() => {}} />
+        }
+      >
+        {(list) =>
+          list.map((wallet, at) => (
+            <ChargeMethodRow
+              key={wallet.id}
+              icon={Wallet}
+              title={wallet.title}
+              description={wallet.description}
+              balance={wallet.balance}
+              showBalance
+              checked={walletId === String(wallet.id)}
+              isLast={at === list.length - 1}
+              onPress={() => onChange(String(wallet.id))}
+            />
+          ))
+        }
+      </OnceLoaded>
     </View>
   );
 }

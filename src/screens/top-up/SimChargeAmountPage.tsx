@@ -15,6 +15,7 @@ import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { Alert } from "@/design/frames/Alert";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { AnimatedLoader } from "@/design/frames/Loaders";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { AmountsList } from "./AmountsList";
@@ -28,8 +29,8 @@ export function SimChargeAmountPage() {
   const params = useLocalSearchParams<{ phone?: string; operatorId?: string }>();
   const phone = normalizeMobileNumber(firstParam(params.phone) ?? "");
   const operatorId = firstParam(params.operatorId) ?? "";
-  const { data, isLoading } = useGetAirtimeChargeQuery({ params: { phone, operatorId } });
-  const { hasWonderfulType = false, options = [] } = data?.data.data ?? {};
+  const offers = useGetAirtimeChargeQuery({ params: { phone, operatorId } });
+  const { hasWonderfulType = false, options = [] } = offers.data?.data.data ?? {};
   const [isWonderful, setIsWonderful] = useState(false);
   const shown = options.filter((option) => Boolean(option.isWonderful) === (hasWonderfulType && isWonderful));
 
@@ -56,7 +57,9 @@ export function SimChargeAmountPage() {
               sentAsNumber
             />
           </View>
-          {isLoading ? <AnimatedLoader mode="dark" style={styles.loader} /> : <AmountsList options={shown} />}
+          <OnceLoaded query={offers} compact loader={<AnimatedLoader mode="dark" style={styles.loader} />}>
+            {() => <AmountsList options={shown} />}
+          </OnceLoaded>
           <Alert value="کاربر گرامی، به مبالغ فوق 10 درصد مالیات بر ارزش افزوده اضافه می‌گردد." />
         </LockedWhile>
       </ScrollableYStack>

@@ -36,7 +36,8 @@ export function Filters() {
   });
   const { setValue, clearErrors, control, formState } = form;
   const [sourceType, sourceId, direction] = useWatch({ control, name: ["sourceType", "sourceId", "direction"] });
-  const wallet = useGetOrdinaryWalletsQuery().data?.data.data?.[0]?.id;
+  const wallets = useGetOrdinaryWalletsQuery();
+  const wallet = wallets.data?.data.data?.[0]?.id;
 
   const sourceError = formState.errors.sourceId?.message;
 
@@ -47,6 +48,8 @@ export function Filters() {
   }, [chosenWallet, setValue]);
 
   const chooseSource = (source: string) => {
+    // It can only be chosen once the bank has told it.
+    if (source === "WALLET" && wallets.isError) void wallets.refetch();
     setValue("sourceId", "");
     setValue("sourceType", source);
     clearErrors("sourceId");

@@ -17,6 +17,7 @@ import { useAppForm } from "@/design/controls/form";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { HintAlert } from "@/design/frames/Alert";
 import { LockedWhile } from "@/design/frames/LockedWhile";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body1 } from "@/design/text";
@@ -79,22 +80,26 @@ export function ChargeWalletPage() {
       <ScrollableYStack>
         <LockedWhile busy={isBusy} style={styles.page}>
           <Body1>انتخاب روش پرداخت</Body1>
-          <View role="radiogroup">
-            {methods.map(({ type, title, description }, at) => (
-              <ChargeMethodRow
-                key={type}
-                icon={icons[type]}
-                title={title}
-                description={description}
-                checked={type === method}
-                onPress={() => choose(type)}
-                isLast={at === methods.length - 1}
-                showBalance={type === "ACCOUNT"}
-                balance={account.data?.data.data?.balance}
-                isBalanceLoading={type === "ACCOUNT" && account.isLoading}
-              />
-            ))}
-          </View>
+          <OnceLoaded query={configs} compact>
+            {() => (
+              <View role="radiogroup">
+                {methods.map(({ type, title, description }, at) => (
+                  <ChargeMethodRow
+                    key={type}
+                    icon={icons[type]}
+                    title={title}
+                    description={description}
+                    checked={type === method}
+                    onPress={() => choose(type)}
+                    isLast={at === methods.length - 1}
+                    showBalance={type === "ACCOUNT"}
+                    balance={account.data?.data.data?.balance}
+                    isBalanceLoading={type === "ACCOUNT" && account.isLoading}
+                  />
+                ))}
+              </View>
+            )}
+          </OnceLoaded>
           {method === "GIFT" ? null : (
             <CurrencyInputController
               name="amount"

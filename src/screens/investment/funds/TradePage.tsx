@@ -123,9 +123,9 @@ export function TradePage() {
         <LockedWhile busy={isBusy} style={styles.page}>
           <BackgroundRow
             title="قیمت هر سهم:"
-            value={toFaNum(instrument.data?.data.data?.lastPrice) || "-"}
+            value={toFaNum(instrument.data?.data.data?.lastPrice)}
             valueSuffix="ریال"
-            isLoading={instrument.isLoading}
+            query={instrument}
             style={styles.price}
           />
           <ToggleGroup value={side} onValueChange={chooseSide}>

@@ -120,7 +120,7 @@ export function MetalInvestmentPage({
 
       <ScreenSheet key={expandedHeight} sheet={sheet} snapPoints={snapPoints}>
         <View style={styles.content}>
-          <BackgroundRow title={priceRowTitle} value={toFaNum(price) || "-"} valueSuffix="ریال" />
+          <BackgroundRow title={priceRowTitle} value={toFaNum(price)} valueSuffix="ریال" query={priceQuery} />
           <View style={styles.actions}>
             <ActionButton title="خرید و فروش" icon={BuyAndSell} onPress={() => router.navigate(look.tradePath)} />
             <ActionButton title="خرید اقساطی" icon={WalletTime} comingSoon onPress={comingSoon.handleOpen} />

@@ -87,7 +87,7 @@ export function MetalTradePage({
         <LockedWhile busy={isBusy} style={styles.page}>
           <TradeFormContent
             {...titles}
-            price={price}
+            priceQuery={priceQuery}
             portfolioQuery={portfolioQuery}
             amountLabelAsset={asset}
             buySection={<BuyByCredit commodityType={metal} />}

@@ -5,13 +5,12 @@ import { SecondaryButton } from "@/design/controls/Button";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { ToggleGroup, ToggleGroupItem } from "@/design/controls/ToggleGroup";
 import { BackgroundRow } from "@/design/frames/CopyableRow";
-import type { useGetGoldPortfolioQuery } from "@/screens/investment/queries";
+import type { useGetGoldPortfolioQuery, useGetGoldPriceQuery } from "@/screens/investment/queries";
 import { Calculator } from "./Calculator";
 import { type TradeFormValues, useTradeAmountSync } from "./useTradeForm";
 
 export interface TradeFormContentProps {
-  /** Rials for one gram. */
-  price: number | undefined;
+  priceQuery: ReturnType<typeof useGetGoldPriceQuery>;
   onSubmit: () => void;
   portfolioQuery: ReturnType<typeof useGetGoldPortfolioQuery>;
   priceTitle: string;
@@ -23,7 +22,7 @@ export interface TradeFormContentProps {
 
 /** Buy or sell, and how much: as an amount or as a weight. */
 export function TradeFormContent({
-  price,
+  priceQuery,
   onSubmit,
   portfolioQuery,
   priceTitle,
@@ -33,6 +32,7 @@ export function TradeFormContent({
 }: TradeFormContentProps) {
   const form = useFormContext<TradeFormValues>();
   const tab = useWatch({ control: form.control, name: "tab" });
+  const price = priceQuery.data?.data.data?.price;
   const sync = useTradeAmountSync(form, price);
 
   const chooseSide = (side: TradeFormValues["tab"]) => {
@@ -43,7 +43,7 @@ export function TradeFormContent({
 
   return (
     <>
-      <BackgroundRow title={priceTitle} value={price ? toFaNum(price) : "-"} valueSuffix="ریال" />
+      <BackgroundRow title={priceTitle} value={toFaNum(price)} valueSuffix="ریال" query={priceQuery} />
       <ToggleGroup value={tab} onValueChange={chooseSide}>
         <ToggleGroupItem value="SELL" leftRadius style={HALF}>
           فروش
