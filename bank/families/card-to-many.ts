@@ -73,16 +73,12 @@ export function cardToMany(router: Router, bank: Bank) {
       if (!Number.isSafeInteger(amount) || amount < LEAST_AMOUNT) {
         throw new Refusal("مبلغ معتبر نیست.", 400, "INVALID_AMOUNT");
       }
-      // The same again comes from somebody who never got the answer.
-      let recipient = recipients.find((one) => one.to.identifier === to.identifier && one.amount === amount);
-      if (!recipient) {
-        if (recipients.length >= MOST_RECIPIENTS) {
-          throw new Refusal("حداکثر ۴ مقصد می‌توانید ثبت کنید.", 400, "TOO_MANY_RECIPIENTS");
-        }
-        const fee = to.holding === OUTSIDE ? FEE_TO_OTHER_BANKS : 0;
-        recipient = { id: randomUUID(), to, amount, fee, description };
-        recipients.push(recipient);
+      if (recipients.length >= MOST_RECIPIENTS) {
+        throw new Refusal("حداکثر ۴ مقصد می‌توانید ثبت کنید.", 400, "TOO_MANY_RECIPIENTS");
       }
+      const fee = to.holding === OUTSIDE ? FEE_TO_OTHER_BANKS : 0;
+      const recipient = { id: randomUUID(), to, amount, fee, description };
+      recipients.push(recipient);
       const identifierType = to.kind === "iban" ? "IBAN" : "CARD";
       return { id: recipient.id, identifierType, amount, ...shownDestination(to, origin) };
     },

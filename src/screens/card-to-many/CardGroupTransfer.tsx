@@ -1,6 +1,7 @@
 import { router, Stack } from "expo-router";
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
+import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
@@ -22,11 +23,16 @@ import { useBatch } from "./useBatch";
 
 /** Gathers the cards and IBANs that receive money under one code. */
 export function CardGroupTransfer() {
-  const { trackingId, recipients, isStarting, isChanging, removingId, add, remove } = useBatch();
+  const { recipients, isStarting, isChanging, removingId, add, remove, settle } = useBatch();
   const hint = useGetConfigsQuery().data?.data.data?.tiksaTransfer?.hint;
   const sheet = useRef<CommonBottomSheetRef>(null);
   const onePress = useOnePress();
+  const nextStep = useNextStep();
   const isEmpty = recipients.length === 0;
+  const goOn = async () => {
+    const trackingId = await settle();
+    nextStep({ pathname: "/group-transfer/card/summary", params: { trackingId } });
+  };
 
   return (
     <>
@@ -67,10 +73,7 @@ export function CardGroupTransfer() {
               افزودن
             </SecondaryButton>
             {isEmpty ? null : (
-              <PrimaryButton
-                onPress={() => router.navigate({ pathname: "/group-transfer/card/summary", params: { trackingId } })}
-                style={styles.goOn}
-              >
+              <PrimaryButton isLoading={isChanging} onPress={() => void onePress(goOn)} style={styles.goOn}>
                 تایید انتقال
               </PrimaryButton>
             )}

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { doubtIfLost } from "@/core/api/client";
 import type { Id } from "@/core/format/records";
 import type { NewRecipient, TiksaTransferRecipient } from "./api";
 import {
@@ -7,33 +8,52 @@ import {
   useRemoveRecipientTiksaTransferMutation,
 } from "./queries";
 
-/** The transfer that the customer puts together on this page: the bank keeps it too, from the first recipient on. */
+/** As the bank has answered, and as it was asked for. */
+type ListedRecipient = TiksaTransferRecipient & { request: NewRecipient };
+
+/**
+ * The transfer that the customer puts together on this page. The bank keeps a batch of it, which must hold exactly what
+ * is listed here: once an answer got lost, nobody knows what it holds, and a new batch takes its place.
+ */
 export function useBatch() {
   const initiate = useInitiateTiksaTransferMutation();
-  const { mutateAsync: addRecipient, isPending: isAdding } = useAddRecipientTiksaTransferMutation();
+  const addition = useAddRecipientTiksaTransferMutation();
   const removal = useRemoveRecipientTiksaTransferMutation();
-  const [recipients, setRecipients] = useState<TiksaTransferRecipient[]>([]);
-  const trackingId = initiate.data?.data.data.trackingId;
+  const [recipients, setRecipients] = useState<ListedRecipient[]>([]);
+  /** Of the batch that holds what is listed; missing while there is none. */
+  const [trackingId, setTrackingId] = useState<Id>();
 
-  const start = async () => (await initiate.mutateAsync()).data.data.trackingId;
-  const without = (id: Id) => (list: TiksaTransferRecipient[]) => list.filter((one) => one.id !== id);
+  const send = async (batch: Id, request: NewRecipient): Promise<ListedRecipient> => {
+    const { data } = await addition.mutateAsync({ payload: { ...request, trackingId: batch } });
+    return { ...data.data, request };
+  };
+  const settle = async () => {
+    if (trackingId) return trackingId;
+    const batch = (await initiate.mutateAsync()).data.data.trackingId;
+    const sentAnew: ListedRecipient[] = [];
+    for (const { request } of recipients) sentAnew.push(await send(batch, request));
+    setRecipients(sentAnew);
+    setTrackingId(batch);
+    return batch;
+  };
+  const abandon = () => setTrackingId(undefined);
+
   return {
-    trackingId,
     recipients,
     isStarting: initiate.isPending,
     /** While recipients come and go, nobody knows what the transfer costs. */
-    isChanging: initiate.isPending || isAdding || removal.isPending,
+    isChanging: initiate.isPending || addition.isPending || removal.isPending,
     removingId: removal.isPending ? removal.variables.payload.recipientId : undefined,
 
     add: async (recipient: NewRecipient) => {
-      const payload = { ...recipient, trackingId: trackingId ?? (await start()) };
-      const added = (await addRecipient({ payload })).data.data;
-      setRecipients((list) => [...without(added.id)(list), added]);
+      const added = await doubtIfLost(send(await settle(), recipient), abandon);
+      setRecipients((list) => [...list.filter(({ id }) => id !== added.id), added]);
     },
     remove: async (recipientId: Id) => {
-      if (!trackingId) return;
-      await removal.mutateAsync({ payload: { trackingId, recipientId } });
-      setRecipients(without(recipientId));
+      if (trackingId) await doubtIfLost(removal.mutateAsync({ payload: { trackingId, recipientId } }), abandon);
+      setRecipients((list) => list.filter(({ id }) => id !== recipientId));
     },
+    /** Gives the id of the batch that holds what is listed. */
+    settle,
   };
 }
