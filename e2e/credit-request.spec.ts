@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
 import { drawSignature } from "./signature";
-import { button, doubleTap, expect, loseAnswer, signIn, test, toast } from "./test";
+import { button, doubleTap, expect, holdAnswer, loseAnswer, signIn, test, toast } from "./test";
 
 const REQUESTS = "/gw/v1/banking/credit/requests";
 
@@ -95,6 +95,8 @@ test("a request that is cancelled half-way binds nothing and can't be entered ag
   await ask(page);
   await pledge(page, /طلا و نقره/, "نقره", "40");
   await button(page, "ادامه").click();
+  // The next step has the same button.
+  await expect(page).toHaveURL(/amount$/);
   await button(page, "ادامه").click();
   await button(page, "تأیید و ادامه").click();
   await expect(button(page, "امضای قرارداد")).toBeVisible();
@@ -106,6 +108,20 @@ test("a request that is cancelled half-way binds nothing and can't be entered ag
   await page.goBack();
   await expect(page).toHaveURL(/\/home$/);
   await page.goto(contract);
+  await expect(button(page, "تلاش دوباره")).toBeVisible();
+
+  // Who has gone back before the answer sees it there.
+  await ask(page);
+  await pledge(page, /طلا و نقره/, "نقره", "40");
+  await button(page, "ادامه").click();
+  await expect(page).toHaveURL(/amount$/);
+  await button(page, "ادامه").click();
+  await button(page, "تأیید و ادامه").click();
+  const answer = await holdAnswer(page, "/cancel", { isSlow: true });
+  await button(page, "لغو درخواست").click();
+  await page.goBack();
+  await expect(button(page, "تأیید و ادامه")).toBeVisible();
+  await answer();
   await expect(button(page, "تلاش دوباره")).toBeVisible();
 });
 

@@ -90,16 +90,19 @@ export const loseAnswer = (page: Page, path: string) =>
     { times: 1 },
   );
 
-/** Keeps the next answer of this path back; what it gives lets the answer arrive, and the page act on it. */
-export async function holdAnswer(page: Page, path: string) {
+/**
+ * Keeps the next answer of this path back; what it gives lets the answer arrive, and the page act on it. The bank does
+ * its work at once, or only then when it `isSlow`.
+ */
+export async function holdAnswer(page: Page, path: string, { isSlow = false } = {}) {
   let release = () => {};
   const released = new Promise<void>((resolve) => (release = resolve));
   await page.route(
     `**${path}`,
     async (route) => {
-      const response = await route.fetch();
+      const done = isSlow ? undefined : await route.fetch();
       await released;
-      await route.fulfill({ response });
+      await route.fulfill({ response: done ?? (await route.fetch()) });
     },
     { times: 1 },
   );

@@ -66,6 +66,7 @@ test("nothing of a loan can be paid before its money has arrived, and no install
   const loan = {
     id: "1",
     canPay: true,
+    canSettle: true,
     rows: [row],
     nextInstallment: item("UPCOMING"),
     installments: ["PAID", "OVERDUE", "LOST"].map(item),
@@ -77,7 +78,15 @@ test("nothing of a loan can be paid before its money has arrived, and no install
       { id: "OVERDUE", selectable: true },
     ],
   });
-  expect(understood(ask, loan)).toMatchObject({ canPay: false, rows: [row], installments: [] });
+  for (const status of ["PENDING_DISBURSEMENT", undefined]) {
+    expect(understood(ask, { ...loan, status })).toMatchObject({
+      canPay: false,
+      canSettle: false,
+      nextInstallment: undefined,
+      rows: [row],
+      installments: [],
+    });
+  }
 });
 
 test("a payment that can't be told from another, or has run out, isn't begun", () => {

@@ -48,9 +48,12 @@ export const useGetCreditContractQuery = ({ requestId }: OfRequest) =>
 const invalidateCreditRequest = (_answer: unknown, { requestId }: { requestId: string }) =>
   void queryClient.invalidateQueries({ queryKey: [GET_CREDIT_REQUEST, requestId] });
 
-/** The step in front is left alone: it would ask for its request, which is no more, and is forgotten once it is left. */
-const removeCreditRequest = (_answer: unknown, { requestId }: { requestId: string }) =>
-  queryClient.removeQueries({ queryKey: [GET_CREDIT_REQUEST, requestId], type: "inactive" });
+/** A customer who stands in one of its steps by then sees that the request is no more. */
+const endCreditRequest = (requestId: string, { exceptStep }: { exceptStep?: string } = {}) =>
+  void queryClient.resetQueries({
+    queryKey: [GET_CREDIT_REQUEST, requestId],
+    predicate: ({ queryKey }) => queryKey[2] !== exceptStep,
+  });
 
 export const useCreateCreditRequestMutation = () => useMutation({ mutationFn: api.createCreditRequest });
 export const useEstimateCreditCollateralMutation = () => useMutation({ mutationFn: api.estimateCreditCollateral });
@@ -64,12 +67,16 @@ export const useSubmitCreditRequestMutation = () => useMutation({ mutationFn: ap
 export const useSignCreditRequestMutation = () =>
   useMutation({
     mutationFn: api.signCreditRequest,
-    onSuccess: (answer, request) => {
-      removeCreditRequest(answer, request);
+    onSuccess: (_answer, { requestId }) => {
+      endCreditRequest(requestId);
       for (const key of ["GET_CREDIT_HOME", "GET_CREDIT_TYPES"]) {
         void queryClient.invalidateQueries({ queryKey: [key] });
       }
     },
   });
 export const useCancelCreditRequestMutation = () =>
-  useMutation({ mutationFn: api.cancelCreditRequest, onSuccess: removeCreditRequest });
+  useMutation({
+    mutationFn: api.cancelCreditRequest,
+    // The contract, where it is cancelled, is about to go.
+    onSuccess: (_answer, { requestId }) => endCreditRequest(requestId, { exceptStep: "contract" }),
+  });

@@ -24,7 +24,7 @@ export function CreditCollateralPage() {
   const styles = useStyles();
   const requestId = parseCreditRouteId(useLocalSearchParams<{ requestId?: string | string[] }>().requestId);
   const collateral = useCreditCollateral({ requestId });
-  const { form, summary, isEstimating, isLocked } = collateral;
+  const { form, summary, isEstimating, isBusy } = collateral;
   const guide = useCreditConfig().config?.maxAmountGuide;
   const assetSheet = useRef<CollateralAssetSheetRef>(null);
   const selectedSheet = useRef<CreditInfoSheetRef>(null);
@@ -37,8 +37,8 @@ export function CreditCollateralPage() {
         <CreditPageLayout
           footer={
             <PrimaryButton
-              isLoading={collateral.isBusy}
-              disabled={!collateral.isBusy && !collateral.canContinue}
+              isLoading={isBusy}
+              disabled={!isBusy && !collateral.canContinue}
               onPress={() => void collateral.handleSubmit()}
               style={styles.button}
             >
@@ -53,7 +53,7 @@ export function CreditCollateralPage() {
             onGuidePress={() => guideSheet.current?.open()}
           />
           {form?.description ? <Body2>{form.description}</Body2> : null}
-          <LockedWhile busy={isLocked}>
+          <LockedWhile busy={isBusy}>
             {categories.map((category, at) => (
               <CollateralCategoryRow
                 key={category.key}

@@ -28,46 +28,42 @@ export function useCreditCollateral({ requestId }: { requestId: string | undefin
   const save = useSaveCreditCollateralMutation();
   const onePress = useOnePress();
   const next = useNextStep();
-  const [amounts, setAmounts] = useState<PledgeAmounts>();
-  /** Stays while the next one is on its way, so that no choice seems to be lost. */
-  const [latest, setLatest] = useState<CreditCollateralEstimate>();
+  /** The customer's choice since the page was opened, with what the bank has answered to it. */
+  const [valued, setValued] = useState<CreditCollateralEstimate & { amounts: PledgeAmounts }>();
 
   const form = formQuery.data ?? undefined;
-  // Only once: from then on the customer's own choice counts, whatever a refreshed form says.
-  // One that was kept from an earlier visit may lack what has been pledged since.
-  if (form && !amounts && formQuery.isFetchedAfterMount) setAmounts(pledgedBefore(form));
-
-  const summary = latest?.summary ?? form?.summary;
-  const canContinue = Boolean(summary?.canContinue) && !estimate.isPending;
+  // What goes on is always what is shown: both come from the same answer.
+  const amounts = valued?.amounts ?? (form ? pledgedBefore(form) : new Map<string, number>());
+  const summary = valued?.summary ?? form?.summary;
+  /** A form that was kept from an earlier visit may lack what has been pledged since. */
+  const isReadingPledge = !valued && formQuery.isFetching;
+  const isBusy = isReadingPledge || estimate.isPending || save.isPending;
 
   return {
     formQuery,
     form,
     summary,
-    amounts: amounts ?? new Map(),
+    amounts,
     isEstimating: estimate.isPending,
-    /** Nothing can be chosen before it is known what was pledged, nor while that is saved. */
-    isLocked: !amounts || save.isPending,
-    isBusy: !amounts || estimate.isPending || save.isPending,
-    canContinue,
+    isBusy,
+    canContinue: Boolean(summary?.canContinue) && !isBusy,
 
     selectionOf: ({ key, selection }: CreditCollateralCategory) =>
-      latest ? latest.selections.find((one) => one.key === key)?.selection : selection,
+      valued ? valued.selections.find((one) => one.key === key)?.selection : selection,
 
     commitCategory: ({ assets }: CreditCollateralCategory, chosen: PledgeAmounts) => {
       if (!requestId) return;
-      const others = [...(amounts ?? [])].filter(([id]) => assets.every((asset) => asset.id !== id));
+      const others = [...amounts].filter(([id]) => assets.every((asset) => asset.id !== id));
       const pledge = new Map([...others, ...chosen]);
-      setAmounts(pledge);
       estimate.mutate(
         { requestId, payload: { collaterals: toCollateralItems(pledge) } },
-        { onSuccess: ({ data }) => setLatest(data.data), onError: () => setLatest(undefined) },
+        { onSuccess: ({ data }) => setValued({ ...data.data, amounts: pledge }), onError: () => setValued(undefined) },
       );
     },
 
     handleSubmit: () =>
       onePress(async () => {
-        if (!requestId || !amounts || !canContinue) return;
+        if (!requestId || !summary?.canContinue || isBusy) return;
         await save.mutateAsync({ requestId, payload: { collaterals: toCollateralItems(amounts) } });
         next(creditRequestPath(requestId, "amount"));
       }),

@@ -1,0 +1,50 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { act, renderHook } from "@testing-library/react-native";
+import { AxiosError } from "axios";
+import type { ReactNode } from "react";
+import { apiClient } from "@/core/api/client";
+import { queryClient } from "@/core/query-client";
+import { useCreditCollateral } from "./useCreditCollateral";
+
+const gold = { id: "gold", title: "طلا", availableAmount: 3, step: 1, selectedAmount: 1 };
+const category = { key: "METAL", title: "طلا و نقره", selection: "۱ گرم", assets: [gold] };
+const form = { summary: { canContinue: true, selected: [] }, categories: [category] };
+
+const answerOf = (data: unknown) => ({ status: 200, data: { data } }) as never;
+const get = jest.spyOn(apiClient, "get").mockImplementation(async () => answerOf(form));
+const post = jest.spyOn(apiClient, "post");
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+);
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(1));
+async function open() {
+  const page = await renderHook(() => useCreditCollateral({ requestId: "7" }), { wrapper });
+  await settle();
+  return page;
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  queryClient.clear();
+  jest.useRealTimers();
+});
+
+test("the step can be used at once when it is entered again while its form is still fresh", async () => {
+  const first = await open();
+  await first.unmount();
+  const { result } = await open();
+  expect(get).toHaveBeenCalledTimes(1);
+  expect(result.current).toMatchObject({ isBusy: false, canContinue: true });
+});
+
+test("when the bank can't value a change, what is shown goes on, not the change", async () => {
+  const { result } = await open();
+  const chosen = result.current.form!.categories[0]!;
+  post.mockRejectedValueOnce(new AxiosError()).mockResolvedValue(answerOf(undefined));
+  await act(async () => result.current.commitCategory(chosen, new Map([["gold", 3]])));
+  await settle();
+  expect(result.current.selectionOf(chosen)).toBe("۱ گرم");
+  await act(async () => result.current.handleSubmit());
+  expect(post.mock.lastCall?.[1]).toEqual({ collaterals: [{ assetId: "gold", amount: 1 }] });
+});
