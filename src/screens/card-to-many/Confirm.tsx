@@ -14,10 +14,9 @@ export function Confirm() {
 
   const submit = async ({ code }: { code: string }) => {
     await perform.mutateAsync({ payload: { trackingId, otp: code } });
-    nextStep(() => replaceAll("/group-transfer/card/receipts"));
-    // The press ends only with its screen: until the receipts have taken that place, nothing may be sent again.
-    await new Promise(() => {});
+    await nextStep(() => replaceAll("/group-transfer/card/receipts"));
   };
+  // Busy from the press until the receipts have taken this screen's place.
   const isBusy = perform.isPending || perform.isSuccess;
   return (
     <>

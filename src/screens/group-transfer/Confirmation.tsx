@@ -18,7 +18,6 @@ import { RetryErrorState } from "@/design/frames/RetryErrorState";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body, Body2Semibold, Caption } from "@/design/text";
-import { finishTransfer } from "@/screens/smart-transfer/finish-transfer";
 import {
   useGetGroupTransferCodeMutation,
   useGetGroupTransferRecipientsQuery,
@@ -62,11 +61,11 @@ function ConfirmationForm({ trackingId, total }: { trackingId: string; total: st
   // Busy from the press until the status page has taken this one's place.
   const isBusy = perform.isPending || perform.isSuccess;
 
-  const pay = form.handleSubmit(({ otp }) =>
-    finishTransfer(perform.mutateAsync({ payload: { trackingId, otp } }), nextStep, (id) =>
-      replaceAll({ pathname: "/group-transfer/status/[id]", params: { id } }),
-    ),
-  );
+  const pay = form.handleSubmit(async ({ otp }) => {
+    const { data } = await perform.mutateAsync({ payload: { trackingId, otp } });
+    const params = { id: data.data.receiptId };
+    await nextStep(() => replaceAll({ pathname: "/group-transfer/status/[id]", params }));
+  });
 
   return (
     <FormProvider {...form}>

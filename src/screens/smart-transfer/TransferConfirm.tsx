@@ -1,7 +1,7 @@
 import { Redirect, Stack } from "expo-router";
 import type { ComponentProps } from "react";
 import { View } from "react-native";
-import { useNextStep } from "@/core/navigation";
+import { useNextStep, useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -10,7 +10,6 @@ import { GeneralItemsSkeleton } from "@/design/frames/Skeleton";
 import { SummaryContent, SummaryFooterItems } from "@/design/frames/SummaryBottomSheet";
 import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
-import { finishTransfer } from "./finish-transfer";
 import { handOverCode } from "./handed-code";
 import type { useGetTransferCodeMutation, useTransferConfirmQuery, useTransferVerifyMutation } from "./queries";
 
@@ -34,12 +33,16 @@ export function TransferConfirm({
   const styles = useStyles();
   const onePress = useOnePress();
   const nextStep = useNextStep();
+  const showReceipt = useShowReceipt();
   const summary = record.data?.data.data;
   if (!summary && !record.isLoading) return <Redirect href="/smart-transfer" />;
 
   const confirm = async () => {
     const { data } = await code.mutateAsync({ payload: { trackingId } });
-    if (data.data?.otpByPass) return finishTransfer(verification.mutateAsync({ payload: { trackingId } }), nextStep);
+    if (data.data?.otpByPass) {
+      const verified = await verification.mutateAsync({ payload: { trackingId } });
+      return showReceipt(verified.data.data.receiptId);
+    }
     handOverCode(trackingId, data.data?.otp);
     nextStep({ pathname: otpPath, params: { trackingId } });
   };

@@ -1,9 +1,8 @@
 import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { useState } from "react";
-import { useNextStep } from "@/core/navigation";
+import { useShowReceipt } from "@/core/navigation";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
 import { Body2 } from "@/design/text";
-import { finishTransfer } from "./finish-transfer";
 import { getHandedCode, handOverCode } from "./handed-code";
 import type { useTransferVerifyMutation } from "./queries";
 
@@ -14,15 +13,16 @@ interface TransferOtpProps {
 
 /** Takes the one-time code and moves the money with it. */
 export function TransferOtp({ verification, resend }: TransferOtpProps) {
-  const nextStep = useNextStep();
+  const showReceipt = useShowReceipt();
   const { trackingId = "" } = useLocalSearchParams<{ trackingId?: string }>();
   const [handedCode] = useState(() => getHandedCode(trackingId));
   if (!trackingId) return <Redirect href="/smart-transfer" />;
 
-  const verify = ({ code }: { code: string }) => {
+  const verify = async ({ code }: { code: string }) => {
     // A failed code must not go out by itself when the customer comes back to this screen.
     handOverCode(trackingId, undefined);
-    return finishTransfer(verification.mutateAsync({ payload: { trackingId, otp: code } }), nextStep);
+    const { data } = await verification.mutateAsync({ payload: { trackingId, otp: code } });
+    await showReceipt(data.data.receiptId);
   };
   // Busy from the press until the receipt has taken this screen's place.
   const isBusy = verification.isPending || verification.isSuccess;
