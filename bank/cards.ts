@@ -61,6 +61,8 @@ export function stepOf({ orderedAt, hasArrived }: Delivery): ClientDeliveryStepE
   return DELIVERY_STEPS[passed] ?? "SENT";
 }
 
+export const cardIdOf = ({ userId }: Customer) => userId.replace("user", "card");
+
 /** What the customer does next with a card. */
 export function nextPageOf({ isActivated, isBlocked, delivery }: BankCard): ClientCardPageEnum {
   if (isBlocked) return "REACTIVATE_CARD";

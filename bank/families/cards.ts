@@ -1,7 +1,7 @@
 import type * as api from "@/screens/cards/api";
 import { randomInt } from "node:crypto";
 import type { Bank } from "../bank";
-import { designOf, designs, fanDesigns, nextPageOf, stepOf, type BankCard } from "../cards";
+import { cardIdOf, designOf, designs, fanDesigns, nextPageOf, stepOf, type BankCard } from "../cards";
 import type { Customer } from "../customers";
 import { Refusal, Reply, type Router } from "../http";
 import { rials } from "../receipts";
@@ -9,6 +9,7 @@ import { rials } from "../receipts";
 const CARD = "/gw/v1/banking/card";
 const DELIVERY_FEE = 650_000;
 export const BLOCKING_FEE = 50_000;
+export const REACTIVATION_FEE = 80_000;
 
 const operation = (name: string, label: string, items?: api.CardOperation[]): api.CardOperation => ({
   name,
@@ -56,7 +57,7 @@ export function cards(router: Router, bank: Bank) {
     if (!card) return undefined;
     const { frontImage, backImage } = withOrigin(origin, card.design);
     return {
-      id: customer.userId.replace("user", "card"),
+      id: cardIdOf(customer),
       balance: bank.ledger.holding(customer.depositNumber).balance,
       cardNumber: card.pan,
       expirationDate: "09/05",
@@ -184,17 +185,21 @@ export function cards(router: Router, bank: Bank) {
   });
 
   // Blocking, taking back into use, closing
-  const setBlocked = (title: string, isBlocked: boolean) => (call: { customer: Customer }) => {
+  const setBlocked = (title: string, isBlocked: boolean, fee: number) => (call: { customer: Customer }) => {
     const card = bank.cards.of(call.customer);
     if (card.isBlocked === isBlocked) throw new Refusal("این کار پیش از این انجام شده است.", 409, "ALREADY_DONE");
-    return askToPay(call.customer, title, BLOCKING_FEE, () => void (card.isBlocked = isBlocked));
+    return askToPay(call.customer, title, fee, () => void (card.isBlocked = isBlocked));
   };
   router.on<typeof api.initiateTemporaryDeactivation>(
     "POST",
     `${CARD}/temporary-deactivation`,
-    setBlocked("مسدودسازی موقت کارت", true),
+    setBlocked("مسدودسازی موقت کارت", true, BLOCKING_FEE),
   );
-  router.on<typeof api.initiateReactivation>("POST", `${CARD}/reactivation`, setBlocked("فعال‌سازی کارت", false));
+  router.on<typeof api.initiateReactivation>(
+    "POST",
+    `${CARD}/reactivation`,
+    setBlocked("فعال‌سازی کارت", false, REACTIVATION_FEE),
+  );
   router.on("POST", `${CARD}/close`, ({ customer }) => {
     bank.cards.close(customer);
     return null;

@@ -4,7 +4,7 @@ import type { Router } from "../http";
 import { isFan, layoutFor } from "../layout";
 import { menuOfTheApp } from "../menu";
 import { opens } from "../rows";
-import { BLOCKING_FEE } from "./cards";
+import { BLOCKING_FEE, REACTIVATION_FEE } from "./cards";
 import { MINIMUM_SCORE } from "./club";
 import { deliveryStatuses } from "./delivery";
 
@@ -224,7 +224,7 @@ function configFor(customer: Customer | undefined): RemoteConfig {
     },
     prediction: { intro: rules("نتیجه بازی‌ها را پیش‌بینی کنید و جایزه بگیرید.") },
     card: {
-      reactivation: { intro: rules("کارت شما بی‌درنگ پس از پرداخت کارمزد دوباره فعال می‌شود."), fee: BLOCKING_FEE },
+      reactivation: { intro: rules("کارت شما بی‌درنگ پس از پرداخت کارمزد دوباره فعال می‌شود."), fee: REACTIVATION_FEE },
       temporaryDeactivation: {
         intro: rules(
           "تا فعال‌سازی دوباره، برداشت و خرید با کارت ممکن نیست.",

@@ -1,5 +1,6 @@
 import type * as api from "@/screens/transactions/api";
 import type { Bank } from "../bank";
+import { cardIdOf } from "../cards";
 import type { Customer } from "../customers";
 import { isAskedFor } from "../days";
 import { Refusal, type Router } from "../http";
@@ -30,7 +31,8 @@ export function transactions(router: Router, bank: Bank) {
   const statementOf = (customer: Customer, source: string | null, id: string | null): Line[] => {
     if (source === "WALLET") return linesOf(bank.walletOf(customer, id ?? customer.wallets[0]?.id).id);
     // A card has no money of its own.
-    if (source === "CARD") return linesOf(customer.depositNumber).filter(({ byCard }) => byCard);
+    if (source === "CARD" && (!id || id === cardIdOf(customer)))
+      return linesOf(customer.depositNumber).filter(({ byCard }) => byCard);
     if (source === "ACCOUNT") return linesOf(customer.depositNumber);
     throw new Refusal("مبدا تراکنش‌ها معتبر نیست.", 400, "INVALID_SOURCE");
   };

@@ -1,5 +1,5 @@
 import { apiClient } from "@/core/api/client";
-import { asId, asOptionalString, asString, type Id, recordOf } from "@/core/format/records";
+import { asId, asOptionalString, asString, type Id, orEmpty, recordOf } from "@/core/format/records";
 import {
   type BioTokenAnswer,
   type CompleteInformationPayload,
@@ -104,7 +104,7 @@ export const updateAvatar = ({ payload }: Sends<{ avatarBase64: string }>) =>
 export const getUserAddresses = () => apiClient.get(`${IAM}/addresses`, { read: userAddresses });
 export const getDefaultBankingAddress = () => apiClient.get(`${IAM}/addresses/default`, { read: postalAddress });
 export const createUserAddress = ({ payload }: Sends<CreateAddressPayload>) =>
-  apiClient.post<{ id: string }>(`${IAM}/addresses`, payload);
+  apiClient.post(`${IAM}/addresses`, payload, { read: orEmpty(recordOf({ id: asString })) });
 
 // Forgotten password; after the code, `headers` carry the flow's own bearer token
 export const forgetPassword = ({ payload }: Sends<PhoneIdentityPayload>) =>

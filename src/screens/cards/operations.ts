@@ -1,5 +1,6 @@
 import { type Href, router } from "expo-router";
 import type { ComponentType } from "react";
+import { useNextStep } from "@/core/navigation";
 import type { IconProps } from "@/icons/icon";
 import { ActivationCard } from "@/icons/ActivationCard";
 import { Card } from "@/icons/Card";
@@ -35,9 +36,10 @@ const changePassword = (passwordType: "first" | "second") =>
 /** What the app does for each operation that the server may offer; it offers no others. */
 export function useCardOperationHandlers(): ReadonlyMap<string, CardOperationHandler> {
   const { mutateAsync: sendCode, isPending } = useSendOtpForCardOperationMutation();
+  const nextStep = useNextStep();
   const sendCvv2 = async () => {
     await sendCode();
-    router.navigate({ pathname: "/cards/verification", params: { verificationType: "cvv2" } });
+    nextStep({ pathname: "/cards/verification", params: { verificationType: "cvv2" } });
   };
   return new Map<string, CardOperationHandler>([
     ["CARD_INFO", { icon: CardInfo, showsInformation: true }],

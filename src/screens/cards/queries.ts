@@ -1,20 +1,31 @@
 import { useMutation } from "@tanstack/react-query";
 import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { useFocusQuery } from "@/core/focus-query";
+import { queryClient } from "@/core/query-client";
 import * as api from "./api";
 
 export const GET_CARD_DETAILS = "GET_CARD_DETAILS";
+const GET_CARD_LIST = "GET_CARD_LIST";
 
-export const useGetCardListQuery = () => useFocusQuery({ queryKey: ["GET_CARD_LIST"], queryFn: api.getCardList });
+/** Also after a failure: when only its answer got lost, the bank has changed the card all the same. */
+const changesCard = {
+  onSettled: () => {
+    for (const key of [GET_CARD_DETAILS, GET_CARD_LIST]) {
+      void queryClient.resetQueries({ queryKey: [key] });
+    }
+  },
+};
+
+export const useGetCardListQuery = () => useFocusQuery({ queryKey: [GET_CARD_LIST], queryFn: api.getCardList });
 export const useGetCardDetailsQuery = () =>
   useFocusQuery({ queryKey: [GET_CARD_DETAILS], queryFn: api.getCardDetails });
 
 export const useGetCardTemplatesQuery = () =>
   useFocusQuery({ queryKey: ["GET_CARD_TEMPLATES"], queryFn: api.getCardTemplates });
 export const useGetEligibilityReissueMutation = () => useMutation({ mutationFn: api.getEligibilityReissue });
-export const useIssueCardMutation = () => useMutation({ mutationFn: api.issueCard });
-export const useReIssueCardMutation = () => useMutation({ mutationFn: api.reIssueCard });
-export const useActivateCardMutation = () => useMutation({ mutationFn: api.activateCard });
+export const useIssueCardMutation = () => useMutation({ mutationFn: api.issueCard, ...changesCard });
+export const useReIssueCardMutation = () => useMutation({ mutationFn: api.reIssueCard, ...changesCard });
+export const useActivateCardMutation = () => useMutation({ mutationFn: api.activateCard, ...changesCard });
 export const useCardDeliverySummaryQuery = ({ addressId, enabled = true }: { addressId: string; enabled?: boolean }) =>
   useFocusQuery({
     queryKey: ["CARD_DELIVERY_SUMMARY", addressId],
@@ -26,7 +37,7 @@ export const useCardOrderMutation = () => useMutation({ mutationFn: api.initiate
 export const useCardDeliveryTrackingQuery = () =>
   useFocusQuery({ queryKey: ["CARD_DELIVERY_TRACKING"], queryFn: api.cardDeliveryTracking });
 export const useConfirmCardDeliveryTrackingMutation = () =>
-  useMutation({ mutationFn: api.confirmCardDeliveryTracking });
+  useMutation({ mutationFn: api.confirmCardDeliveryTracking, ...changesCard });
 
 // Whoever holds an unlocked phone must not get a new PIN, whatever the owner has set for payments.
 const changeFirst = withBiometricConfirmation(api.changeFirstPassword, { force: true });
@@ -41,7 +52,7 @@ export const useSendCvv2BySmsMutation = () => useMutation({ mutationFn: api.send
 export const useInitiateTemporaryDeactivationMutation = () =>
   useMutation({ mutationFn: api.initiateTemporaryDeactivation });
 export const useInitiateReactivationMutation = () => useMutation({ mutationFn: api.initiateReactivation });
-export const useCloseCardMutation = () => useMutation({ mutationFn: api.closeCard });
+export const useCloseCardMutation = () => useMutation({ mutationFn: api.closeCard, ...changesCard });
 
 export const useGetVipCardTemplatesQuery = () =>
   useFocusQuery({ queryKey: ["GET_VIP_CARD_TEMPLATES"], queryFn: api.getVipCardTemplates });

@@ -24,7 +24,7 @@ interface CardShipmentScreenProps {
   stepper: ReactNode;
   newAddressHref: Href;
   continueLabel: string;
-  /** Wins over the first address, also before the list holds it. */
+  /** Wins over the first address, also before the list holds it. An empty one leaves the choice to the customer. */
   initialAddressId?: string;
   isContinueLoading?: boolean;
   onContinue: (addressId: string) => void;
@@ -49,7 +49,7 @@ export function CardShipmentScreen({
   // A choice stands until the list is loaded anew.
   const [choice, setChoice] = useState({ id: "", loadedAt: 0 });
   const isChosen = choice.id && choice.loadedAt === query.dataUpdatedAt;
-  const chosenId = isChosen ? choice.id : initialAddressId || String(addresses[0]?.id ?? "");
+  const chosenId = isChosen ? choice.id : (initialAddressId ?? String(addresses[0]?.id ?? ""));
   const openForm = () => router.push(newAddressHref);
 
   return (

@@ -30,7 +30,7 @@ import { useGetCities, useGetProvinces } from "@/screens/postal/queries";
 export const NewAddress = () => <NewAddressPage shipment="/issue-card/shipment" />;
 export const VipNewAddress = () => <NewAddressPage shipment="/issue-card/vip/shipment" />;
 
-/** Goes back to the order with the new address chosen. */
+/** Goes back to the order with the new address chosen; one without an id has to be found in the list. */
 function NewAddressPage({ shipment }: { shipment: "/issue-card/shipment" | "/issue-card/vip/shipment" }) {
   const params = useLocalSearchParams();
   return (
@@ -75,7 +75,7 @@ function UserAddressForm({ onSuccess }: { onSuccess: (addressId: string) => void
   const nextStep = useNextStep();
   const submit = form.handleSubmit(async ({ [postalCodeInquiredField]: _, ...payload }) => {
     const { data } = await mutateAsync({ payload });
-    nextStep(() => onSuccess(String(data.data.id)));
+    nextStep(() => onSuccess(data.data.id));
   });
 
   return (
@@ -101,6 +101,8 @@ function UserAddressForm({ onSuccess }: { onSuccess: (addressId: string) => void
             <Autocomplete
               name="cityCode"
               label="شهر"
+              placeholder={provinceCode ? undefined : "ابتدا استان را انتخاب کنید"}
+              disabled={!provinceCode}
               query={cities}
               isLoading={cities.isLoading}
               options={(cities.data?.data.data ?? []).map((one) => ({ value: one.cityCode, label: one.cityName }))}

@@ -3,6 +3,7 @@ import { useRef } from "react";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, ADTRACE_ISSUE_TYPE, traceIt } from "@/core/analytics";
 import { firstParam, replaceAll, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
+import { useIsInFront } from "@/core/place";
 import { useTranslation } from "@/core/translations";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { toPanMode } from "@/screens/cards/api";
@@ -27,6 +28,7 @@ export function SelectCard() {
   const reissue = useReIssueCardMutation();
   const onePress = useOnePress();
   const nextStep = useNextStep();
+  const isInFront = useIsInFront();
 
   const trace = (issueType: keyof typeof ADTRACE_ISSUE_TYPE) =>
     void traceIt(ADTRACE_EVENTS.tk_card_design_selected, {
@@ -34,7 +36,8 @@ export function SelectCard() {
       issue_type: ADTRACE_ISSUE_TYPE[issueType],
       type: ADTRACE_CARD_TYPE.simple,
     });
-  const goOn = () => nextStep(() => replaceAll("/issue-card/activate"));
+  /** Also for who has closed the warning meanwhile: nothing else would tell them that they have a new card. */
+  const goOn = () => isInFront() && replaceAll("/issue-card/activate");
 
   const submit = async (code: string) => {
     design.current = code;
@@ -43,13 +46,13 @@ export function SelectCard() {
     if (answer.data) return nextStep(() => notice.current?.present());
     trace("issue");
     await issue.mutateAsync({ payload: { cardTemplateCode: code } });
-    goOn();
+    await goOn();
   };
   const replaceCard = async () => {
     trace("reissue");
     await reissue.mutateAsync({ payload: { cardTemplateCode: design.current, panMode } });
     notice.current?.dismiss();
-    goOn();
+    await goOn();
   };
 
   return (
@@ -60,7 +63,7 @@ export function SelectCard() {
         stepper={<Stepper active={1} />}
         text={t("issueCard:selectCard.description")}
         buttonText={t("common:buttons.submitAndContinue")}
-        isBusy={eligibility.isPending || issue.isPending}
+        isBusy={eligibility.isPending || issue.isPending || reissue.isPending}
         onSubmit={(code) => void onePress(() => submit(code))}
       />
       <CardDeactivationNoticeBottomSheet
