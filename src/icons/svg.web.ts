@@ -12,4 +12,6 @@ export const LinearGradient = element("linearGradient");
 export const Path = element("path");
 export const Rect = element("rect");
 export const Stop = element("stop");
-export const Svg = element("svg");
+/** In a row a browser would make a drawing smaller to give a long text more room. */
+export const Svg = ({ style, ...props }: { style?: object }) =>
+  createElement("svg", { ...props, style: [{ flexShrink: 0 }, style] });
