@@ -31,6 +31,7 @@ async function fillIn(page: Page, iban: string, amount: number) {
   await field(page, "مبلغ تراکنش").fill(String(amount));
   await page.getByRole("combobox", { name: "بابت*" }).click();
   await page.getByRole("option", { name: "اجاره‌بها" }).click();
+  await field(page, "شناسه واریز").fill("0042");
 }
 
 const inList = (page: Page, iban: string) => page.getByText(`شماره شبا: ${iban}`);
@@ -49,6 +50,7 @@ test("three people at once: double taps pay each of them once, and the customer 
 }) => {
   const { receiver, held } = people(bank);
   const [mine = 0, theirs = 0] = held();
+  await page.clock.install();
   await startGroup(page);
   for (const [iban, amount] of [
     [receiver.ibanNumber, 2_000_000],
@@ -61,7 +63,9 @@ test("three people at once: double taps pay each of them once, and the customer 
     await expect(inList(page, iban)).toBeVisible();
     await expect(sheet(page)).toBeHidden();
   }
-  expect(bank.desk.requests("POST", `${GROUP}/add-recipient`)).toHaveLength(3);
+  expect(bank.desk.requests("POST", `${GROUP}/add-recipient`)).toMatchObject(
+    Array.from({ length: 3 }, () => ({ body: { reasonCode: "RENT", depositId: "0042" } })),
+  );
 
   await enterCode(page);
   await expect(page.getByText("۹٬۰۰۶٬۰۰۰ ریال")).toBeVisible();
@@ -72,6 +76,11 @@ test("three people at once: double taps pay each of them once, and the customer 
     await expect(page.getByText(state, { exact: true })).toBeVisible();
   expect(bank.desk.requests("POST", `${GROUP}/perform`)).toHaveLength(1);
   expect(held()).toEqual([mine - 2_000_000 - 3_000_000 - FEE, theirs + 2_000_000]);
+
+  // What is still on its way is asked for again and again.
+  const groupId = page.url().split("/").at(-1);
+  await page.clock.fastForward(30_000);
+  await expect.poll(() => bank.desk.requests("GET", `${GROUP}/${groupId}/status`).length).toBeGreaterThan(1);
 
   // The group is over: nothing leads back into it.
   await page.goBack();

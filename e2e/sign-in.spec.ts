@@ -66,7 +66,7 @@ test("by code: a wrong one can be corrected, the number can be changed, another 
   await page.clock.fastForward(120_000);
   await button(page, "ارسال مجدد کد").click();
   await expect(toast(page)).toHaveText("کد تایید دوباره ارسال شد.");
-  expect(bank.desk.requests("POST", `${IAM}/code`)).toHaveLength(1);
+  expect(bank.desk.requests("POST", `${IAM}/code`)).toMatchObject([{ body: { isSignUp: false } }]);
 
   await page.keyboard.type(CODE);
   await expect(page).toHaveURL(/\/home$/);

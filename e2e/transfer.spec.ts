@@ -109,6 +109,7 @@ test("from a wallet into another customer's wallet, and back home", async ({ pag
   await expect(field(page, "کد")).toBeFocused();
   await page.keyboard.type(CODE);
   await expect(page).toHaveURL(/\/archive\//);
+  expect(bank.bank.ledger.entries.at(-1)?.text).toBe("شام");
   expect(people(bank).held()).toEqual([account, 0, otherAccount, otherWallet + wallet, ...others]);
   await page.goBack();
   await expect(page).toHaveURL(/\/home$/);

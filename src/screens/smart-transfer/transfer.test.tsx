@@ -73,7 +73,14 @@ afterEach(() => jest.useRealTimers());
 const common = { trackingId: "t1", description: "", saveAsFavorite: false };
 
 test.each<[string, () => Promise<unknown> | void, object]>([
-  ["type=ACCOUNT_TO_ACCOUNT", () => {}, { ...common, depositId: "" }],
+  [
+    "type=ACCOUNT_TO_ACCOUNT",
+    async () => {
+      await fill("شناسه واریز", "0042");
+      await fill("شرح تراکنش", "اجاره");
+    },
+    { ...common, depositId: "0042", description: "اجاره" },
+  ],
   ["type=TIKSA_CARD_TO_CARD&isFav=true", () => {}, { ...common, saveAsFavorite: true }],
   [
     "type=TIKSA_CARD_TO_CARD&isFav=TRUE",
