@@ -16,7 +16,10 @@ import {
   toCompactJalaliDate,
 } from "./dates";
 
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 test.each([
   ["1403/1/5", { jy: 1403, jm: 1, jd: 5 }],
@@ -82,9 +85,21 @@ test("moments show in Tehran's day and time, wherever the device is", () => {
   expect(formattedTime(justAfterMidnight)).toBe("۰۰:۰۵");
   expect(formattedTime(justAfterMidnight, { second: "2-digit" })).toBe("۰۰:۰۵:۰۹");
   expect(getCalendarFormat(new Date(justAfterMidnight))).toBe("۱۴۰۵/۹/۲۶");
+  // Old zone data adds an hour to each summer, as the newest does to this one.
+  expect(formattedTime("2021-07-01T08:30:00Z")).toBe("۱۲:۰۰");
 
   jest.useFakeTimers({ now: new Date(justAfterMidnight) });
   expect(getCurrentTime()).toBe("۲۶ آذر 00:05");
+});
+
+test.each([
+  ["Asia/Tehran", "1405/04/10"],
+  ["Asia/Kabul", "1405/04/11"],
+])("where clocks stand at +4:30 in %s, today is %s", (timeZone, today) => {
+  jest.useFakeTimers({ now: new Date("2026-07-01T20:00:00Z") });
+  jest.spyOn(Date.prototype, "getTimezoneOffset").mockReturnValue(-270);
+  jest.spyOn(Intl.DateTimeFormat.prototype, "resolvedOptions").mockReturnValue({ timeZone } as never);
+  expect(getTodayJalaliString()).toBe(today);
 });
 
 test.each([formattedDate, formattedFullDate, formattedTime, getCalendarFormat])(

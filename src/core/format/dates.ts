@@ -8,9 +8,28 @@ export interface JalaliDate {
   jd: number;
 }
 
-export function getTodayJalali(): JalaliDate {
-  return toJalaali(new Date());
+const MINUTE = 60_000;
+
+/**
+ * Ahead of UTC, in winter and summer. Phones whose zone data is from before 2022 still add an hour in summer, so none is
+ * asked for Tehran's time.
+ */
+export const TEHRAN_OFFSET = 210 * MINUTE;
+const OLD_SUMMER_OFFSET = 270 * MINUTE;
+
+/** The day and the time that the device's clock should show at a moment: read them from the UTC fields. */
+export function deviceClock(moment: Date): Date {
+  const offset = -moment.getTimezoneOffset() * MINUTE;
+  const isWrong =
+    offset === OLD_SUMMER_OFFSET && new Intl.DateTimeFormat().resolvedOptions().timeZone === "Asia/Tehran";
+  return new Date(moment.getTime() + (isWrong ? TEHRAN_OFFSET : offset));
 }
+
+/** The Jalali day of a clock as `deviceClock` gives it. */
+export const jalaliDayOf = (clock: Date): JalaliDate =>
+  toJalaali(clock.getUTCFullYear(), clock.getUTCMonth() + 1, clock.getUTCDate());
+
+export const getTodayJalali = () => jalaliDayOf(deviceClock(new Date()));
 
 const twoDigits = (value: number) => String(value).padStart(2, "0");
 
@@ -97,9 +116,9 @@ function formatInTehran(moment: Moment, fields: Fields): string {
   const key = JSON.stringify(fields);
   const formatter =
     formatters.get(key) ??
-    new Intl.DateTimeFormat("fa-IR-u-ca-persian", { calendar: "persian", timeZone: "Asia/Tehran", ...fields });
+    new Intl.DateTimeFormat("fa-IR-u-ca-persian", { calendar: "persian", timeZone: "UTC", ...fields });
   formatters.set(key, formatter);
-  return formatter.format(date);
+  return formatter.format(date.getTime() + TEHRAN_OFFSET);
 }
 
 /** ۲۶ آذر; `{ year: "numeric" }` adds the year. */

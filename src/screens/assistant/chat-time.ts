@@ -1,5 +1,5 @@
 import { isValidJalaaliDate, toGregorian } from "jalaali-js";
-import { getCalendarFormat, type JalaliDate, parseJalaliDateString } from "@/core/format/dates";
+import { getCalendarFormat, type JalaliDate, parseJalaliDateString, TEHRAN_OFFSET } from "@/core/format/dates";
 import { en2fa, fa2en, toLatinDigits } from "@/core/format/numbers";
 import { MONTH_NAMES } from "@/design/controls/date-picker/wheel-dates";
 
@@ -7,8 +7,6 @@ const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 const WEEK = 7 * DAY;
-/** The clock times of the server, wherever the device is. */
-const TEHRAN_OFFSET = 3.5 * HOUR;
 
 const persianForm = /^(\d{1,2})\s+(\S+)\s+(?:(\d{4})\s+)?(\d{1,2}):(\d{2})$/;
 
