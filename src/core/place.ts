@@ -1,11 +1,12 @@
 import { usePathname } from "expo-router";
 import { NavigationContext } from "expo-router/react-navigation";
-import { use, useEffect, useRef } from "react";
+import { use, useEffect, useId, useRef } from "react";
 import { create } from "zustand";
 import { toastService } from "./toast";
 
 /** One opening of a sheet. */
 interface SheetVisit {
+  sheetId: string;
   closedByHand: boolean;
 }
 
@@ -41,6 +42,9 @@ export function markPlace(): StandsHere {
 }
 
 export const isSheetOpen = () => usePlace.getState().sheets.length > 0;
+export const useIsSheetOpen = () => usePlace(({ sheets }) => sheets.length > 0);
+/** A sheet that slides away is open no longer, and uncovers the one below it. */
+export const useIsFrontSheet = (sheetId: string) => usePlace(({ sheets }) => sheets.at(-1)?.sheetId === sheetId);
 
 const OPENS_WITHIN_MS = 1000;
 
@@ -69,15 +73,17 @@ export function usePlaceHost() {
 
 /** What a sheet tells of itself. */
 export function useSheetVisit() {
+  const sheetId = useId();
   const visit = useRef<SheetVisit>(undefined);
   const end = () => usePlace.setState(({ sheets }) => ({ sheets: sheets.filter((sheet) => sheet !== visit.current) }));
   useEffect(() => end, []);
   return {
+    sheetId,
     begin: () => {
       if (usePlace.getState().sheets.some((sheet) => sheet === visit.current)) return;
       // What failed before no longer matters, and would lie over the sheet.
       toastService.hideError();
-      const next = { closedByHand: false };
+      const next = { sheetId, closedByHand: false };
       visit.current = next;
       usePlace.setState(({ sheets }) => ({ sheets: [...sheets, next] }));
     },

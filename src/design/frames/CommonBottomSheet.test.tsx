@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { createRef, useImperativeHandle, useState, type ReactNode, type Ref } from "react";
+import { createRef, useImperativeHandle, useState, type ComponentType, type ReactNode, type Ref } from "react";
 import { BackHandler, View, type ViewProps } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { markPlace } from "@/core/place";
@@ -9,10 +9,12 @@ import { CommonBottomSheet, type CommonBottomSheetProps, type CommonBottomSheetR
 
 interface PlatformSheet {
   snapPoints: (number | string)[];
-  onAnimate: () => void;
+  onAnimate: (from: number, to: number) => void;
+  onChange: (index: number) => void;
   onDismiss: () => void;
   present: jest.Mock;
   dismiss: jest.Mock;
+  isLeaving: boolean;
 }
 
 /** The platform's sheets in the order of their drawing; a test reports for them when they move and close. */
@@ -20,18 +22,23 @@ const mockSheets: PlatformSheet[] = [];
 
 interface ModalProps {
   ref: Ref<unknown>;
+  containerComponent: ComponentType<{ children: ReactNode }>;
   children: ReactNode;
 }
 
-function Modal({ ref, children, ...props }: ModalProps) {
+function Modal({ ref, containerComponent: Container, children, ...props }: ModalProps) {
   const [sheet] = useState(() => {
-    const created = { present: jest.fn(), dismiss: jest.fn() } as unknown as PlatformSheet;
+    const created = {
+      present: jest.fn(),
+      dismiss: jest.fn(() => (created.isLeaving = true)),
+    } as unknown as PlatformSheet;
     mockSheets.push(created);
     return created;
   });
-  Object.assign(sheet, props);
+  // One that slides away keeps the props it had.
+  if (!sheet.isLeaving) Object.assign(sheet, props);
   useImperativeHandle(ref, () => sheet);
-  return children;
+  return <Container>{children}</Container>;
 }
 const mockModal = (props: ModalProps) => <Modal {...props} />;
 const mockBox = (props: ViewProps) => <View {...props} />;
@@ -61,11 +68,12 @@ beforeEach(() => {
 async function renderSheet(props: CommonBottomSheetProps = {}) {
   const ref = createRef<CommonBottomSheetRef>();
   const onClose = jest.fn();
-  const view = await render(
+  const draw = (now: CommonBottomSheetProps) => (
     <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
-      <CommonBottomSheet ref={ref} onClose={onClose} {...props} />
-    </SafeAreaInsetsContext>,
+      <CommonBottomSheet ref={ref} onClose={onClose} {...now} />
+    </SafeAreaInsetsContext>
   );
+  const view = await render(draw(props));
   const platform = mockSheets.at(-1);
   if (!ref.current || !platform) throw new Error("no sheet");
   const { current: sheet } = ref;
@@ -74,53 +82,87 @@ async function renderSheet(props: CommonBottomSheetProps = {}) {
     onClose,
     platform,
     view,
-    report: (event: "onAnimate" | "onDismiss") => act(async () => platform[event]()),
+    rerender: (now: CommonBottomSheetProps) => view.rerender(draw(now)),
+    rises: () => act(async () => platform.onAnimate(-1, 0)),
+    isDraggedAway: () => act(async () => platform.onAnimate(0, -1)),
+    isGone: () =>
+      act(async () => {
+        platform.isLeaving = false;
+        platform.onDismiss();
+      }),
   };
 }
 
 test("a sheet dismissed before it has come up still goes", async () => {
-  const { sheet, onClose, platform, report } = await renderSheet();
+  const { sheet, onClose, platform, rises, isGone } = await renderSheet();
   await act(async () => {
     sheet.present();
     sheet.dismiss();
   });
   expect(platform.dismiss).not.toHaveBeenCalled();
-  await report("onAnimate");
+  await rises();
   expect(platform.dismiss).toHaveBeenCalledTimes(1);
-  await report("onDismiss");
+  await isGone();
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
 test("a sheet presented while it slides away closes once and opens again", async () => {
-  const { sheet, onClose, platform, report } = await renderSheet();
+  const { sheet, onClose, platform, rises, isGone } = await renderSheet();
   await act(async () => sheet.present());
-  await report("onAnimate");
+  await rises();
   await act(async () => {
     sheet.dismiss();
     sheet.present();
   });
   expect(onClose).toHaveBeenCalledTimes(1);
-  await report("onDismiss");
+  await isGone();
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(platform.present).toHaveBeenCalledTimes(2);
 });
 
 test("unmounting closes without a word to the screen that is gone", async () => {
-  const { sheet, onClose, view, report } = await renderSheet();
+  const { sheet, onClose, platform, view, rises, isGone } = await renderSheet();
   await act(async () => sheet.present());
-  await report("onAnimate");
+  await rises();
   await view.unmount();
-  await report("onDismiss");
+  expect(platform.dismiss).toHaveBeenCalledTimes(1);
+  await isGone();
   expect(onClose).not.toHaveBeenCalled();
+});
+
+test("a sheet on a phone that reduces motion closes too", async () => {
+  const { sheet, platform } = await renderSheet();
+  await act(async () => sheet.present());
+  await act(async () => platform.onChange(0));
+  await act(async () => sheet.dismiss());
+  expect(platform.dismiss).toHaveBeenCalledTimes(1);
+});
+
+test("a sheet that slides away takes no presses, and tells those that listen now", async () => {
+  const onPress = jest.fn();
+  const onDismiss = jest.fn();
+  const { sheet, isGone, rises, rerender } = await renderSheet({ children: <Body onPress={onPress}>ذخیره</Body> });
+  await act(async () => sheet.present());
+  await rises();
+  const save = screen.getByText("ذخیره");
+  await fireEvent.press(save);
+  await act(async () => sheet.dismiss());
+  await fireEvent.press(save);
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText("ذخیره", { includeHiddenElements: false })).toBeNull();
+
+  await rerender({ onDismiss });
+  await isGone();
+  expect(onDismiss).toHaveBeenCalledTimes(1);
 });
 
 test("the hardware back key closes the sheet presented last, and only open ones", async () => {
   const dialog = await renderSheet({ disableClose: true });
   const screenSheet = await renderSheet();
   await pressBack();
-  for (const { sheet, report } of [screenSheet, dialog]) {
+  for (const { sheet, rises } of [screenSheet, dialog]) {
     await act(async () => sheet.present());
-    await report("onAnimate");
+    await rises();
   }
   await pressBack();
   expect(dialog.platform.dismiss).toHaveBeenCalledTimes(1);
@@ -128,22 +170,22 @@ test("the hardware back key closes the sheet presented last, and only open ones"
 });
 
 test("what runs in a sheet ends with it only when the customer closes it", async () => {
-  const { sheet, report } = await renderSheet();
-  const closings = [() => act(async () => sheet.dismiss()), () => report("onDismiss"), pressBack];
+  const { sheet, rises, isDraggedAway, isGone } = await renderSheet();
+  const closings = [() => act(async () => sheet.dismiss()), isDraggedAway, isGone, pressBack];
   const stands = [];
   for (const close of closings) {
     await act(async () => sheet.present());
-    await report("onAnimate");
+    await rises();
     const standsHere = markPlace();
     await close();
-    await report("onDismiss");
+    await isGone();
     stands.push(standsHere());
   }
-  expect(stands).toEqual([true, false, false]);
+  expect(stands).toEqual([true, false, false, false]);
 });
 
 test("an open sheet follows growing content from 8 points on, never shrinks, and starts anew", async () => {
-  const { sheet, platform, report } = await renderSheet({
+  const { sheet, platform, rises, isGone } = await renderSheet({
     children: <Body>متن</Body>,
     footerComponent: (props) => (
       <BottomSheetFooter {...props} bottomInset={0}>
@@ -156,7 +198,7 @@ test("an open sheet follows growing content from 8 points on, never shrinks, and
     if (box) await fireEvent(box, "layout", { nativeEvent: { layout: { height } } });
   };
   await act(async () => sheet.present());
-  await report("onAnimate");
+  await rises();
   expect(platform.snapPoints).toEqual([176]);
 
   await measure("پا", 80);
@@ -168,6 +210,6 @@ test("an open sheet follows growing content from 8 points on, never shrinks, and
   expect(heights).toEqual([[356], [356], [364], [364]]);
 
   await act(async () => sheet.dismiss());
-  await report("onDismiss");
+  await isGone();
   expect(platform.snapPoints).toEqual([176]);
 });

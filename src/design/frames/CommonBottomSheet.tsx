@@ -1,11 +1,9 @@
 import {
-  BottomSheetBackdrop,
   BottomSheetFooter,
   BottomSheetFooterContainer,
   BottomSheetModal,
-  useBottomSheet,
+  BottomSheetModalProvider,
   useBottomSheetInternal,
-  type BottomSheetBackdropProps,
   type BottomSheetFooterProps,
 } from "@gorhom/bottom-sheet";
 import { NavigationContext } from "expo-router/react-navigation";
@@ -14,24 +12,41 @@ import {
   use,
   useContext,
   useEffect,
-  useEffectEvent,
   useImperativeHandle,
   useRef,
   useState,
   type ReactNode,
 } from "react";
-import { BackHandler, Pressable, StyleSheet, View } from "react-native";
-import { useSheetVisit } from "@/core/place";
+import { View } from "react-native";
+import { useIsSheetOpen } from "@/core/place";
 import { useKeyboardOpen } from "@/design/keyboard";
 import { useSafeAreaInsets, useScreenDimensions, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
+import { Backdrop, Background, Handle, InertBackdrop } from "./sheet-layer";
+import { useHardwareBack, useModal } from "./sheet-modal";
 import { SheetBody, SheetContainerSlot, SheetFooterSlot, type CommonBottomSheetProps } from "./sheet-parts";
 import { SheetScrollView } from "./sheet-scroll";
 import { FOOTER_GUESS, sheetSnapPoints } from "./sheet-size";
 
-/** Goes around the whole app, outside its safe area: sheets keep clear of the device's edges by themselves. */
-export { BottomSheetModalProvider as SheetProvider } from "@gorhom/bottom-sheet";
 export { useCommonBottomSheetActions, type CommonBottomSheetProps, type CommonBottomSheetRef } from "./sheet-parts";
+
+/** Goes around the whole app, outside its safe area: sheets keep clear of the device's edges by themselves. */
+export function SheetProvider({ children }: { children: ReactNode }) {
+  return (
+    <BottomSheetModalProvider>
+      <BehindSheets>{children}</BehindSheets>
+    </BottomSheetModalProvider>
+  );
+}
+
+/** Screen readers stay out of the page while a sheet lies over it. */
+function BehindSheets({ children }: { children: ReactNode }) {
+  return (
+    <View collapsable={false} aria-hidden={useIsSheetOpen()} style={{ flex: 1 }}>
+      {children}
+    </View>
+  );
+}
 
 const KEYBOARD_SETTLES = 400;
 /** Smaller changes of the content do not move an open sheet. */
@@ -78,14 +93,16 @@ export function CommonBottomSheet({
       fitContent: enabledContentSize || enableDynamicSizing,
     });
 
-  const { sheet, isOpen, present, dismiss, closeByHand, platformEvents } = useModal({
+  const { isOpen, present, dismiss, closeByHand, modal } = useModal({
     onClose: () => {
       forgetContent();
       forgetFooter();
       onClose?.();
     },
+    onChange,
     onDismiss,
   });
+  const { ref: sheet } = modal;
   const snapToIndex = (index: number) =>
     sheet.current?.snapToIndex(Math.max(-1, Math.min(index, snapPoints.length - 1)));
   useImperativeHandle(ref, () => ({ present, dismiss, close: dismiss, forceClose: dismiss, snapToIndex }));
@@ -93,9 +110,7 @@ export function CommonBottomSheet({
 
   return (
     <BottomSheetModal
-      ref={sheet}
-      {...platformEvents}
-      onChange={onChange}
+      {...modal}
       stackBehavior="push"
       snapPoints={snapPoints}
       enableDynamicSizing={false}
@@ -108,10 +123,12 @@ export function CommonBottomSheet({
       keyboardBlurBehavior="restore"
       android_keyboardInputMode="adjustPan"
       backgroundStyle={styles.background}
-      handleStyle={styles.handle}
-      handleIndicatorStyle={styles.handleIndicator}
+      backgroundComponent={Background}
+      handleComponent={Handle}
       backdropComponent={disableClose || disableBackdropClose ? InertBackdrop : Backdrop}
       accessible={false}
+      accessibilityRole={null}
+      accessibilityLabel={null}
     >
       <NavigationContext value={navigation}>
         <SheetContainerSlot container={containerComponent} actions={{ snapToContent: () => snapToIndex(0) }}>
@@ -133,90 +150,6 @@ export function CommonBottomSheet({
       </NavigationContext>
     </BottomSheetModal>
   );
-}
-
-/**
- * The library forgets a call that comes while its sheet mounts or slides away. This remembers what was wanted
- * last and asks again as soon as the sheet listens.
- */
-function useModal({ onClose, onDismiss }: Pick<CommonBottomSheetProps, "onClose" | "onDismiss">) {
-  const sheet = useRef<BottomSheetModal>(null);
-  const phase = useRef<"gone" | "coming" | "up" | "leaving">("gone");
-  const wanted = useRef(false);
-  const [isOpen, setIsOpen] = useState(false);
-  const visit = useSheetVisit();
-
-  useEffect(
-    () => () => {
-      wanted.current = false;
-      phase.current = "gone";
-    },
-    [],
-  );
-
-  const reconcile = () => {
-    if (wanted.current && phase.current === "gone") {
-      phase.current = "coming";
-      sheet.current?.present();
-    } else if (!wanted.current && phase.current === "up") {
-      phase.current = "leaving";
-      sheet.current?.dismiss();
-    }
-  };
-  const closed = () => {
-    setIsOpen(false);
-    onClose?.();
-  };
-
-  const leave = (byHand: boolean) => {
-    if (wanted.current) visit.end({ byHand });
-    wanted.current = false;
-    reconcile();
-  };
-
-  return {
-    sheet,
-    isOpen,
-    present: () => {
-      // Presented again while it slides away: that is one close and a new opening.
-      if (phase.current === "leaving" && !wanted.current) closed();
-      wanted.current = true;
-      setIsOpen(true);
-      visit.begin();
-      reconcile();
-    },
-    dismiss: () => leave(false),
-    closeByHand: () => leave(true),
-    platformEvents: {
-      onAnimate: () => {
-        if (phase.current === "coming") phase.current = "up";
-        reconcile();
-      },
-      onDismiss: () => {
-        const { current: before } = phase;
-        if (before === "gone") return;
-        phase.current = "gone";
-        // Dragged down by the user, it was still wanted.
-        if (before !== "leaving") leave(true);
-        if (!wanted.current) closed();
-        onDismiss?.();
-        reconcile();
-      },
-    },
-  };
-}
-
-/** The listener added last is asked first, so the sheet presented last closes first. */
-function useHardwareBack(isOpen: boolean, close: () => void) {
-  const onBack = useEffectEvent(() => {
-    close();
-    return true;
-  });
-  useEffect(() => {
-    if (!isOpen) return;
-    const listener = BackHandler.addEventListener("hardwareBackPress", () => onBack());
-    return () => listener.remove();
-  }, [isOpen]);
 }
 
 /** Layout wavers while the keyboard moves; what is measured then says nothing about the content. */
@@ -264,27 +197,6 @@ function FloatingFooter(props: BottomSheetFooterProps) {
   return <BottomSheetFooter {...props}>{useContext(FooterContext)}</BottomSheetFooter>;
 }
 
-const backdrop = { opacity: 0.5, appearsOnIndex: 0, disappearsOnIndex: -1 };
-
-function Backdrop(props: BottomSheetBackdropProps) {
-  const { close } = useBottomSheet();
-  const press = () => {
-    // The second tap of a double one lands here; it must not close what the first has opened.
-    if (props.animatedIndex.get() > -0.1) close();
-  };
-  return (
-    <InertBackdrop {...props}>
-      <Pressable role="button" aria-label="بستن" onPress={press} style={StyleSheet.absoluteFill} />
-    </InertBackdrop>
-  );
-}
-
-function InertBackdrop(props: BottomSheetBackdropProps & { children?: ReactNode }) {
-  return <BottomSheetBackdrop {...props} {...backdrop} pressBehavior="none" accessible={false} />;
-}
-
 const useStyles = createStyles((theme) => ({
   background: { backgroundColor: theme.white, borderRadius: vs(16) },
-  handle: { height: vs(8), padding: 0, backgroundColor: "transparent" },
-  handleIndicator: { height: 0, backgroundColor: "transparent" },
 }));
