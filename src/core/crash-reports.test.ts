@@ -49,5 +49,10 @@ test("reports name the release and hold no address's query", async () => {
   const step = { category: "navigation", data: { from: "/home", to: "/web-view/shop?url=https%3A%2F%2Fshop.test" } };
   expect(options?.beforeBreadcrumb?.(step)?.data).toEqual({ from: "/home", to: "/web-view/shop" });
   expect(options?.beforeSend?.({ type: undefined, breadcrumbs: [breadcrumb] }, {})).toBeNull();
-  expect(options?.beforeSend?.({ type: undefined, message: "late" }, {})).toMatchObject({ message: "late" });
+  const page = "https://bank.test/bill/response?phoneNumber=09120000001";
+  const request = { url: page, headers: { Referer: page } };
+  expect(options?.beforeSend?.({ type: undefined, message: "late", request }, {})).toEqual({
+    message: "late",
+    request: { url: "https://bank.test/bill/response", headers: { Referer: "https://bank.test/bill/response" } },
+  });
 });

@@ -19,6 +19,9 @@ function getRelease(): string | undefined {
 const withoutSecrets = (url: unknown) =>
   typeof url === "string" ? url.replace(/[?#].*/, "").replaceAll(/\/(?:IR)?[\d-]{8,}(?=\/|$)/g, "/…") : url;
 
+const allWithoutSecrets = <Values extends object>(values: Values) =>
+  Object.fromEntries(Object.entries(values).map(([name, value]) => [name, withoutSecrets(value)])) as Values;
+
 const getOptions = (): ClientOptions => ({
   dsn: CRASH_REPORT_DSN,
   environment: CRASH_REPORT_ENVIRONMENT,
@@ -35,11 +38,16 @@ const getOptions = (): ClientOptions => ({
   maxBreadcrumbs: 30,
   normalizeDepth: 3,
   ignoreErrors: [/Invalid argument not valid semver/i],
-  beforeSend: (event) => (event.exception || event.message ? event : null),
+  beforeSend: (event) => {
+    if (!event.exception && !event.message) return null;
+    // In a browser it holds the page's address, and in its headers the one before.
+    const { headers = {}, ...request } = event.request ?? {};
+    return { ...event, request: { ...allWithoutSecrets(request), headers: allWithoutSecrets(headers) } };
+  },
   beforeBreadcrumb: ({ data = {}, ...breadcrumb }) => ({
     ...breadcrumb,
     // A request has one address, a step from page to page has two.
-    data: Object.fromEntries(Object.entries(data).map(([name, value]) => [name, withoutSecrets(value)])),
+    data: allWithoutSecrets(data),
   }),
 });
 
