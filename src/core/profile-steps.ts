@@ -1,6 +1,7 @@
 import { type Href, useRouter } from "expo-router";
 import { useAuthStore } from "./auth-store";
 import type { ProfileStepsEnum } from "./iam/types";
+import { openKeptLink } from "./kept-link";
 import { useStandsHere } from "./place";
 import { toastService } from "./toast";
 
@@ -51,6 +52,7 @@ export function useStepRouter() {
       toastService.hideError();
       setStep(step);
       router.replace(getStepPath(step));
+      if (step === "FINALIZED") void openKeptLink();
     },
     push: (step: ProfileStepsEnum) => {
       setStep(step);

@@ -6,6 +6,8 @@ import { useAppStore } from "@/core/app-store";
 import { followStoredSession, useAuthStore } from "@/core/auth-store";
 import { markHistory } from "@/core/browser-history";
 import { initCrashReports } from "@/core/crash-reports";
+import { keepLink } from "@/core/kept-link";
+import { getTrustedPath } from "@/core/links";
 import { followNetwork } from "@/core/network";
 import { IS_WEB } from "@/core/platform";
 // It gives the validator its Persian messages as it loads.
@@ -22,6 +24,7 @@ deleteForgottenCaptures();
 
 enableFreeze();
 markHistory();
+if (IS_WEB) keepLink(getTrustedPath(location.href));
 
 void SplashScreen.preventAutoHideAsync();
 

@@ -1,5 +1,7 @@
-import { Redirect, Stack } from "expo-router";
+import { Redirect, Stack, usePathname } from "expo-router";
+import { useEffect } from "react";
 import { useAuthStore } from "@/core/auth-store";
+import { followLink } from "@/core/kept-link";
 import { StackHeader } from "@/design/frames/Header";
 import { getStepPath, isOpeningAccount } from "@/core/profile-steps";
 import StatusBar from "@/design/StatusBar";
@@ -14,6 +16,8 @@ const sections = ["(tabs)", "smart-transfer", "tiksayari", "credit"];
 export function AppLayout() {
   const { background } = useTheme();
   const step = useAuthStore((state) => state.step);
+  const path = usePathname();
+  useEffect(() => followLink(path, step !== null), [path, step]);
   if (!step) return <Redirect href="/auth/login" />;
   if (isOpeningAccount(step)) return <Redirect href={getStepPath(step)} />;
   return (

@@ -4,10 +4,13 @@ import { act, fireEvent, renderRouter, screen } from "expo-router/testing-librar
 import { DeviceEventEmitter, NativeModules, Text } from "react-native";
 import * as client from "@/core/api/client";
 import { useAppStore } from "@/core/app-store";
-import { useAuthStore } from "@/core/auth-store";
+import { LAST_LOGIN_USER_ID, useAuthStore } from "@/core/auth-store";
 import { queryClient } from "@/core/query-client";
+import { items } from "@/core/testing/secure-store";
 import { toastService } from "@/core/toast";
 import { AuthLayout } from "@/screens/auth/AuthLayout";
+import { redirectSystemPath } from "@/shell/entry/native-intent";
+import { AppLayout } from "@/shell/tabs/AppLayout";
 import { Login } from "./Login";
 import { LoginLayout } from "./LoginLayout";
 
@@ -28,7 +31,7 @@ const info = jest.spyOn(toastService, "info").mockReturnValue();
 const announce = (code: string) => getVersion.mockResolvedValue({ status: 200, data: { data: { code } } } as never);
 const wait = () => act(() => jest.advanceTimersByTimeAsync(5000));
 
-async function openApp() {
+async function openApp(initialUrl = "/auth/login") {
   await renderRouter(
     {
       _layout: () => (
@@ -40,8 +43,10 @@ async function openApp() {
       "auth/login/_layout": LoginLayout,
       "auth/login/index": Login,
       home: () => <Text>home</Text>,
+      "(app)/_layout": AppLayout,
+      "(app)/archive/[id]": () => <Text>receipt</Text>,
     },
-    { initialUrl: "/auth/login" },
+    { initialUrl },
   );
   await wait();
 }
@@ -87,6 +92,15 @@ describe("with the biometric login on", () => {
     expect(screen.getByRole("button", { name: "ورود" })).not.toBeBusy();
     expect(logInByFingerprint).toHaveBeenCalledTimes(1);
   });
+});
+
+test.each([
+  ["its customer", "ali", "receipt"],
+  ["another customer", "sara", "home"],
+])("a link that starts the app waits for the sign-in of %s", async (_case, lastUser, opened) => {
+  items.set(LAST_LOGIN_USER_ID, lastUser);
+  await openApp(redirectSystemPath({ path: "tiksabnk://archive/12" }));
+  expect(screen.getByText(opened)).toBeOnTheScreen();
 });
 
 test("the keyboard takes the room of heading and registration, and leaves the fields as they are", async () => {
