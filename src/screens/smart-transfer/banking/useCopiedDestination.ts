@@ -72,8 +72,11 @@ export function useCopiedDestination({
     };
 
     void check();
+    // An iPhone asks whether the app may paste, and that question alone makes the app inactive and active again.
+    let wasAway = false;
     const listener = AppState.addEventListener("change", (state) => {
-      if (state === "active") void check();
+      if (state === "active" && wasAway) void check();
+      if (state !== "inactive") wasAway = state === "background";
     });
     return () => {
       isInFront = false;
