@@ -1,4 +1,5 @@
 import * as LocalAuthentication from "expo-local-authentication";
+import { canUseBiometricAuthentication } from "expo-secure-store";
 import { useEffect, useState } from "react";
 import { AppState, Linking } from "react-native";
 import { useAppStore } from "./app-store";
@@ -41,6 +42,7 @@ export function withBiometricConfirmation<Argument, Result>(
 }
 
 async function openFingerprintSettings() {
+  toastService.info("برای ورود بیومتریک، اثر انگشت یا چهره خود را در تنظیمات دستگاه فعال کنید.");
   try {
     await (IS_ANDROID ? Linking.sendIntent("android.settings.SECURITY_SETTINGS") : Linking.openURL("app-settings:"));
   } catch {
@@ -55,9 +57,11 @@ export function useBiometricsHardware() {
   useEffect(() => {
     if (IS_WEB) return;
     const ask = async () => {
-      const hasHardware = await LocalAuthentication.hasHardwareAsync();
-      const isEnrolled = await LocalAuthentication.isEnrolledAsync();
-      setFacts({ hasHardware, isEnrolled });
+      // An iPhone that may not use its customer's face claims to have no sensor, but still tells which one.
+      const sensors = await LocalAuthentication.supportedAuthenticationTypesAsync();
+      const hasHardware = sensors.length > 0 || (await LocalAuthentication.hasHardwareAsync());
+      // Android has sensors that unlock the phone, but not the store in which the token lies.
+      setFacts({ hasHardware, isEnrolled: canUseBiometricAuthentication() });
     };
     // A device that cannot say counts as one without biometrics.
     const askQuietly = () => void ask().catch(() => {});

@@ -5,6 +5,9 @@
 export const items = new Map<string, string>();
 export const prompt = jest.fn(async () => {});
 
+/** Whether the phone has a sensor that opens the store, and somebody whom it knows. */
+export const canUseBiometricAuthentication = jest.fn(() => true);
+
 interface Options {
   requireAuthentication?: boolean;
 }

@@ -1,27 +1,31 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { AxiosError } from "axios";
-import { isEnrolledAsync } from "expo-local-authentication";
 import { Stack } from "expo-router";
 import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library";
 import { AppState, Linking } from "react-native";
 import { apiClient } from "@/core/api/client";
 import { BIO_TOKEN, BIOMETRIC_ENABLED, SECURE_PAYMENT, useAppStore } from "@/core/app-store";
 import { queryClient } from "@/core/query-client";
-import { items, prompt } from "@/core/testing/secure-store";
+import { canUseBiometricAuthentication, items, prompt } from "@/core/testing/secure-store";
 import { wait } from "@/core/testing/wait";
 import { toastService } from "@/core/toast";
 import "@/core/translations";
 import { AppSettingsPage } from "./AppSettingsPage";
 import { BiometricPage } from "./BiometricPage";
 
-jest.mock("expo-local-authentication", () => ({ hasHardwareAsync: async () => true, isEnrolledAsync: jest.fn() }));
+// An iPhone whose customer has refused Face ID answers like this, and an Android that knows a face but no finger has
+// somebody enrolled all the same.
+jest.mock("expo-local-authentication", () => ({
+  hasHardwareAsync: async () => false,
+  supportedAuthenticationTypesAsync: async () => [2],
+  isEnrolledAsync: async () => true,
+}));
 jest.mock("@/design/frames/CommonBottomSheet");
 
 const answer = (data: unknown) => ({ status: 200, data: { status: 200, success: true, data } }) as never;
 const post = jest.spyOn(apiClient, "post");
 const info = jest.spyOn(toastService, "info").mockReturnValue();
 const openSystemSettings = jest.spyOn(Linking, "sendIntent").mockResolvedValue();
-const isEnrolled = jest.mocked(isEnrolledAsync);
 const row = (name: RegExp) => screen.getByRole("switch", { name });
 const biometric = /بیومتریک$/;
 const securePayment = /پرداخت امن/;
@@ -52,7 +56,7 @@ async function openSettings() {
 beforeEach(async () => {
   jest.clearAllMocks();
   jest.spyOn(apiClient, "get").mockResolvedValue(answer({ settings: { tone: "FORMAL", layout: "NORMAL" } }));
-  isEnrolled.mockResolvedValue(true);
+  canUseBiometricAuthentication.mockReturnValue(true);
   queryClient.clear();
   await useAppStore.getState().disableBiometric();
 });
@@ -103,13 +107,13 @@ test("it stays on when the customer cancels, and when the bank still knows the t
 
 test("without a fingerprint the system's settings open; one that was added there counts at once", async () => {
   const listen = jest.spyOn(AppState, "addEventListener");
-  isEnrolled.mockResolvedValue(false);
+  canUseBiometricAuthentication.mockReturnValue(false);
   const { path } = await openSettings();
   await press(row(biometric));
   expect(openSystemSettings).toHaveBeenCalledTimes(1);
   expect(path()).toBe("/settings/app");
 
-  isEnrolled.mockResolvedValue(true);
+  canUseBiometricAuthentication.mockReturnValue(true);
   await act(async () => listen.mock.calls.forEach(([, onChange]) => onChange("active")));
   await press(row(biometric));
   expect(path()).toBe("/settings/biometric");
