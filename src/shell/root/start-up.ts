@@ -6,6 +6,7 @@ import { useAppStore } from "@/core/app-store";
 import { followStoredSession, useAuthStore } from "@/core/auth-store";
 import { markHistory } from "@/core/browser-history";
 import { initCrashReports } from "@/core/crash-reports";
+import { forgetFormerInstallation } from "@/core/former-installation";
 import { keepLink } from "@/core/kept-link";
 import { getTrustedPath } from "@/core/links";
 import { followNetwork } from "@/core/network";
@@ -16,7 +17,9 @@ import "@/core/validation";
 /** Runs once, as this module loads, before anything is drawn. */
 void initCrashReports();
 void initAdtrace();
-void useAppStore.getState().hydrate();
+void forgetFormerInstallation()
+  .catch(() => {})
+  .then(useAppStore.getState().hydrate);
 void useAuthStore.getState().hydrate();
 followStoredSession();
 followNetwork();
