@@ -1,7 +1,7 @@
 import { readFile } from "node:fs/promises";
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, doubleTap, expect, loseAnswer, signIn, test, toast } from "./test";
+import { button, doubleTap, enterHere, expect, loseAnswer, payFromAccount, signIn, test, toast } from "./test";
 
 const PAYMENT = "/gw/v1/banking/payment";
 const BILL = 1_250_000;
@@ -119,6 +119,21 @@ test("by gateway: the tab goes to the gateway's page and comes back to the recei
   await page.goto("/payment/bill-100001");
   await expect(toast(page)).toHaveText("این پرداخت پیش از این انجام شده است.");
   await expect(button(page, "پرداخت")).toBeDisabled();
+});
+
+test("a session that ends before the payment says so, and the next sign-in leads back to the checkout", async ({
+  page,
+  bank,
+}) => {
+  await openCheckout(page);
+  await method(page, /حساب/).click();
+  bank.bank.endSessions();
+  await button(page, "پرداخت").click();
+  await expect(page).toHaveURL(/\/auth\/login$/);
+  await expect(toast(page)).toHaveText("نشست شما به پایان رسیده است. دوباره وارد شوید.");
+  await enterHere(page, "09120000001");
+  await expect(page).toHaveURL(/\/payment\/bill-100001$/);
+  await payFromAccount(page);
 });
 
 test("too little money is no payment", async ({ page, bank }) => {

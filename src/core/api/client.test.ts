@@ -186,6 +186,13 @@ describe("an expired session", () => {
     expect(error).not.toHaveBeenCalled();
   });
 
+  test("ends with the bank's words for whoever was about to pay", async () => {
+    prompt.mockRejectedValueOnce(new Error("User canceled"));
+    answer = expired();
+    await expect(apiClient.post("/pay")).rejects.toMatchObject({ response: { status: 401 } });
+    expect(error.mock.calls).toEqual([["نشست معتبر نیست"]]);
+  });
+
   test("ends when the new token is refused as well; there is no second login", async () => {
     answer = (line) => (line === bioLogin ? expired()(line) : refused);
     await expect(apiClient.get("/a")).rejects.toMatchObject({ response: { status: 401 } });

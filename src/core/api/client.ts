@@ -155,9 +155,12 @@ async function isRenewed(sender: Sender): Promise<boolean> {
   return !hasLeft(sender) && useAuthStore.getState().token !== sender.token;
 }
 
-async function endSession(sender: Sender) {
+/** Whoever has pressed something learns from the bank's words why the sign-in page opens; a read ends silently. */
+async function endSession(sender: Sender, error: unknown, { method }: ApiRequest) {
   const { token, signOut } = useAuthStore.getState();
-  if (token === sender.token) await signOut();
+  if (token !== sender.token) return;
+  await signOut();
+  if (method !== "GET") showApiError(error);
 }
 
 async function prepare({ method, url, params, data, timeout, ...request }: ApiRequest) {
@@ -222,7 +225,7 @@ async function send<Body>(request: ApiRequest, isResent = false): Promise<{ stat
     }
     if (sender && isUnauthorizedError(error)) {
       if (!isResent && (await isRenewed(sender))) return send(request, true);
-      await endSession(sender);
+      await endSession(sender, error, request);
     } else if (!request.skipErrorToast && !(error instanceof RefusedRead)) {
       showApiError(error);
     }
