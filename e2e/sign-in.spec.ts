@@ -117,6 +117,17 @@ test("on a slow line the splash picture stays until there is a page, and home wa
   await expect(button(page, "انتقال هوشمند")).toBeVisible();
 });
 
+test("a script that somebody brings into the page doesn't run", async ({ context }) => {
+  // The other page of a test fails it when something is forbidden.
+  const page = await context.newPage();
+  await page.goto("/");
+  const hasRun = await page.evaluate(() => {
+    document.body.append(Object.assign(document.createElement("script"), { textContent: "window.foreign = true" }));
+    return "foreign" in window;
+  });
+  expect(hasRun).toBe(false);
+});
+
 test("sign-in and home load no heavy module that another page needs", async ({ page }) => {
   await signIn(page);
   await expect(button(page, "انتقال هوشمند")).toBeVisible();

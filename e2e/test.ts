@@ -36,6 +36,10 @@ export const test = base.extend<{ bank: BankServer }, { server: { bank: BankServ
     { auto: true },
   ],
   page: async ({ page }, provide) => {
+    const forbidden: string[] = [];
+    page.on("console", (message) => {
+      if (message.text().includes("Content Security Policy")) forbidden.push(message.text());
+    });
     await page.addInitScript(countAnswers);
     if (isSlow("slow-slide")) await page.addInitScript(slowSlides);
     if (isSlow("slow-processor")) {
@@ -43,6 +47,7 @@ export const test = base.extend<{ bank: BankServer }, { server: { bank: BankServ
       await devTools.send("Emulation.setCPUThrottlingRate", { rate: 4 });
     }
     await provide(page);
+    expect(forbidden, "The page's own policy forbids what it does").toEqual([]);
   },
 });
 
@@ -122,12 +127,17 @@ export const rest = (page: Page) =>
     for (let round = 0; round < 3; round++) await new Promise((resolve) => requestIdleCallback(resolve));
   });
 
-/** Signs in; `arrivesAt` says where, for customers whose account isn't open yet. */
-export async function enter(page: Page, phone: string, arrivesAt: RegExp) {
-  await page.goto("/");
+/** Signs in at the page that asks for it. */
+export async function enterHere(page: Page, phone: string) {
   await field(page, "شماره همراه/ کد ملی").fill(phone);
   await field(page, "رمز عبور").fill(DEMO_PASSWORD);
   await button(page, "ورود").click();
+}
+
+/** Signs in; `arrivesAt` says where, for customers whose account isn't open yet. */
+export async function enter(page: Page, phone: string, arrivesAt: RegExp) {
+  await page.goto("/");
+  await enterHere(page, phone);
   await expect(page).toHaveURL(arrivesAt);
 }
 

@@ -3,6 +3,7 @@ import { createHash } from "node:crypto";
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
 import { delimiter, join } from "node:path";
 import { fileURLToPath } from "node:url";
+import { withScriptPolicy } from "./web-build/script-policy.js";
 
 export const root = fileURLToPath(new URL("..", import.meta.url));
 export const cache = join(root, ".cache");
@@ -71,6 +72,8 @@ export function buildWeb() {
       env: { ...process.env, EXPO_NO_TELEMETRY: "1", CI: "1" },
     });
     if (result.status !== 0) stop(`Building the web app failed:\n${withoutStack(result.stderr || result.stdout)}`);
+    const page = join(root, "dist/index.html");
+    writeFileSync(page, withScriptPolicy(readFileSync(page, "utf8")));
   });
 }
 
