@@ -50,6 +50,7 @@ test("a quote that runs out closes, and one whose answer gets lost leaves the tr
   await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
   await expect(button(page, "تایید و تبدیل")).toBeHidden();
   await expect(button(page, "۲٬۰۰۰ امتیاز")).toBeVisible();
+  await expect(field(page, "امتیاز برای تبدیل")).toHaveValue("");
   expect(bank.bank.customers[0]?.clubPoints).toBe(2000);
 
   // Whoever has closed the sheet of a conversion that goes through hears of it all the same.

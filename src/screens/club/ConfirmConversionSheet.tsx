@@ -1,4 +1,6 @@
 import type { RefObject } from "react";
+import { useFormContext } from "react-hook-form";
+import { doubtIfLost } from "@/core/api/client";
 import { useDeadline } from "@/core/countdown";
 import { useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
@@ -17,6 +19,7 @@ interface ConfirmConversionSheetProps {
 /** Closes when its quote runs out; the customer then asks for a new one. */
 export function ConfirmConversionSheet({ ref, quote }: ConfirmConversionSheetProps) {
   const { mutateAsync, isPending } = useClubConvertMutation();
+  const { reset } = useFormContext();
   const onePress = useOnePress();
   const showReceipt = useShowReceipt();
   const standsHere = useStandsHere();
@@ -27,7 +30,7 @@ export function ConfirmConversionSheet({ ref, quote }: ConfirmConversionSheetPro
 
   const convert = async () => {
     try {
-      const { data } = await mutateAsync({ payload: { trackingId } });
+      const { data } = await doubtIfLost(mutateAsync({ payload: { trackingId } }), reset);
       await showReceipt(data.data.archiveId);
     } catch (error) {
       if (standsHere()) ref.current?.dismiss();
