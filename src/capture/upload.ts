@@ -33,5 +33,11 @@ export async function uploadFileFromUri({
   return uploadFile({ payload: { ...payload, base64Data }, headers });
 }
 
+/** Two files that belong together. When one fails, the other isn't still on its way at the next press. */
+export async function bothStored<File>(files: [Promise<File>, Promise<File>]) {
+  await Promise.allSettled(files);
+  return Promise.all(files);
+}
+
 export const useUploadFileMutation = () => useMutation({ mutationFn: uploadFile });
 export const useUploadFileFromUriMutation = () => useMutation({ mutationFn: uploadFileFromUri });

@@ -7,7 +7,7 @@ import { reportCaptureFailure } from "@/capture/capture-failure";
 import type { PickedFile } from "@/capture/image-compression";
 import { ScannerVideoField } from "@/capture/scanner/ScannerVideoField";
 import { SelfieField } from "@/capture/SelfieField";
-import { useUploadFileFromUriMutation } from "@/capture/upload";
+import { bothStored, useUploadFileFromUriMutation } from "@/capture/upload";
 import { ADTRACE_EVENTS } from "@/core/analytics";
 import { DEFAULT_API_ERROR } from "@/core/api/client";
 import { useGetKYCTextQuery, useIdentityVerificationMutation } from "@/core/iam/queries";
@@ -53,7 +53,7 @@ export function IdentityVerification() {
     const send = async () => {
       const store = ({ mimeType = "", uri }: typeof photo) =>
         upload.mutateAsync({ payload: { fileName: "", mimeType, fileUri: uri } });
-      const [image, recording] = await Promise.all([store(photo), store(video)]);
+      const [image, recording] = await bothStored([store(photo), store(video)]);
       const ids = { imageId: image.data.data.id, videoId: recording.data.data.id };
       return verify.mutateAsync({ payload: { ...ids, kycText } });
     };

@@ -5,7 +5,7 @@ import { StyleSheet } from "react-native";
 import * as yup from "yup";
 import type { PickedFile } from "@/capture/image-compression";
 import { ScannerPhotoField } from "@/capture/scanner/ScannerPhotoField";
-import { IMAGE_MIME_TYPES, MAX_FILE_SIZE, useUploadFileMutation } from "@/capture/upload";
+import { bothStored, IMAGE_MIME_TYPES, MAX_FILE_SIZE, useUploadFileMutation } from "@/capture/upload";
 import { useConfirmNationalCardMutation } from "@/core/iam/queries";
 import { useOnePress } from "@/core/one-press";
 import { useStepRouter } from "@/core/profile-steps";
@@ -52,7 +52,7 @@ export function ScanId() {
     return (await upload.mutateAsync({ payload })).data.data.id;
   };
   const submit = form.handleSubmit(async ({ frontImage, backImage, serialNumber }) => {
-    const [frontFileId, backFileId] = await Promise.all([store(frontImage), store(backImage)]);
+    const [frontFileId, backFileId] = await bothStored([store(frontImage), store(backImage)]);
     const { data } = await confirm.mutateAsync({ payload: { frontFileId, backFileId, serialNumber } });
     replace(data.data.step);
   });
