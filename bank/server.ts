@@ -75,8 +75,8 @@ export class BankServer {
         return await serveFile(this.options.site, url.pathname, request, response);
       }
 
-      if (this.options.delay) await wait(this.options.delay);
       const body = await readBody(request);
+      if (this.options.delay) await wait(this.options.delay);
       this.desk.seen.push({ method, path: url.pathname, query: url.search, headers, body });
       const fault = this.desk.take(method, url.pathname);
       if (fault && (await spoil(fault, response))) return;

@@ -5,6 +5,7 @@ import {
   button,
   CODE,
   doubleTap,
+  enterCode,
   expect,
   field,
   holdAnswer,
@@ -155,7 +156,7 @@ test("PINs and codes: changed after a proof of presence, kept out of addresses a
   // The first PIN, for who has forgotten it.
   await openMenu(page, "تنظیمات رمز کارت", "تغییر رمز اول");
   await button(page, "رمز اول کارت خود را فراموش کرده‌ام").click();
-  await page.getByRole("textbox").first().pressSequentially(CODE);
+  await enterCode(page);
   await expect(page.getByText("رمز اول تیکسابانک کارت شما با موفقیت برای شما پیامک شد.")).toBeVisible();
   expect(card.pins).toEqual({ first: expect.not.stringMatching(FIRST_PIN), second: "777777" });
 
@@ -170,7 +171,7 @@ test("PINs and codes: changed after a proof of presence, kept out of addresses a
   await expect(page).toHaveURL(/\/smart-transfer\/banking$/);
 
   await openMenu(page, "دریافت CVV2 با پیامک");
-  await page.getByRole("textbox").first().pressSequentially(CODE);
+  await enterCode(page);
   await expect(page.getByText("کد CVV2 تیکسابانک کارت شما با موفقیت برای شما پیامک شد.")).toBeVisible();
   const kept = await page.evaluate(() => location.href + JSON.stringify([localStorage, sessionStorage]));
   for (const secret of ["777777", CODE, card.pan]) expect(kept).not.toContain(secret);

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { takeSelfie, watchCameras, WITH_CAMERA } from "./camera";
-import { button, CODE, expect, field, test, toast } from "./test";
+import { button, enterCode, expect, field, test, toast } from "./test";
 
 test.use(WITH_CAMERA);
 
@@ -13,7 +13,7 @@ async function reachSelfie(page: Page) {
   await field(page, "شماره همراه").fill(PHONE);
   await field(page, "کد ملی").fill("0023456787");
   await button(page, "تایید").click();
-  await page.getByRole("textbox").first().pressSequentially(CODE);
+  await enterCode(page);
   await takeSelfie(page);
 }
 

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { photographCard, startVideo, takeSelfie, watchCameras, WITH_CAMERA } from "./camera";
 import { drawSignature } from "./signature";
-import { button, CODE, expect, field, test } from "./test";
+import { button, enterCode, expect, field, test } from "./test";
 
 test.use(WITH_CAMERA);
 
@@ -21,7 +21,7 @@ test("a stranger comes by an invitation and has an account at the end", async ({
   await field(page, "شماره همراه").fill("09121112233");
   await field(page, "کد ملی").fill("0011223344");
   await button(page, "دریافت کد تایید").click();
-  await page.getByRole("textbox").first().pressSequentially(CODE);
+  await enterCode(page);
 
   await at(page, "referral");
   await expect(page.getByText("سارا رضایی")).toBeVisible();

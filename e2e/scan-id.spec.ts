@@ -55,6 +55,7 @@ test("a side that didn't arrive is not confirmed; what the bank knows already ne
   expect(bank.desk.requests("PUT", CONFIRM)).toHaveLength(1);
 
   await button(page, "استعلام").click();
+  await expect(button(page, "پاکسازی")).toBeVisible();
   await button(page, "ثبت و ادامه").click();
   await expect(page).toHaveURL(/identity-verification$/);
 });

@@ -80,6 +80,9 @@ export const button = (page: Page, name: string | RegExp) => page.getByRole("but
 export const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
 export const toast = (page: Page) => page.getByRole("alert");
 
+/** Types the one-time code, once its boxes are there. */
+export const enterCode = (page: Page) => page.locator("[autocomplete=one-time-code]").pressSequentially(CODE);
+
 /** Two taps before the page can draw anything. */
 export const doubleTap = (page: Page, name: string) =>
   button(page, name).evaluate((element: HTMLElement) => [element.click(), element.click()]);
