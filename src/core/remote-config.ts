@@ -2,11 +2,12 @@ import { useQuery } from "@tanstack/react-query";
 import { apiClient } from "./api/client";
 import { type ConfigHint, normalizeHint } from "./config-rows";
 import {
-  asOptionalBoolean,
   asFigure,
+  asOptionalBoolean,
   asOptionalNumber,
   asOptionalString,
   asString,
+  extrasOf,
   listOf,
   oneOf,
   type Read,
@@ -17,8 +18,8 @@ import { asActionType, layout, serviceAction } from "./service-layout";
 export type { ConfigHint };
 
 /** One bullet of a list of rules. */
-const policyRule = recordOf({ title: asOptionalString, description: asOptionalString, order: asOptionalNumber });
-export const policyRules = listOf(policyRule);
+export const policyRule = recordOf({ title: asOptionalString, description: asOptionalString, order: asOptionalNumber });
+export const policyRules = extrasOf(policyRule);
 export type PolicyRule = Read<typeof policyRule>;
 
 const intro = recordOf({ imageUrl: asOptionalString, title: asOptionalString, sections: policyRules });
@@ -70,7 +71,7 @@ const tiksaTransferInfo = recordOf({
   mainPhotoUrl: asString,
   description: asString,
   validBanksTitle: asString,
-  validBanksPhotoUrls: listOf(asOptionalString),
+  validBanksPhotoUrls: extrasOf(asOptionalString),
 });
 export type TiksaTransferInfo = Read<typeof tiksaTransferInfo>;
 
@@ -166,7 +167,7 @@ export const readRemoteConfig = recordOf({
   prediction: recordOf({ intro: policyRules }),
 
   ai: recordOf({ starters: listOf(recordOf({ title: asString, message: asString }, "message")) }),
-  charity: recordOf({ quickAmounts: listOf(asOptionalNumber), intro }),
+  charity: recordOf({ quickAmounts: extrasOf(asOptionalNumber), intro }),
   club: recordOf({ minimumConversionScore: asOptionalNumber, conversionHint: normalizeHint }),
   referral: recordOf({ intro }),
 });

@@ -3,7 +3,7 @@ import valid from "semver/functions/valid";
 import { apiClient } from "./api/client";
 import { getVersion } from "./app-facts";
 import { useFocusQuery } from "./focus-query";
-import { asOptionalBoolean, asOptionalString, listOf, type Read, recordOf } from "./format/records";
+import { asOptionalBoolean, asOptionalString, extrasOf, type Read, recordOf } from "./format/records";
 import { OUTLIVES_SESSION } from "./query-client";
 
 /** The newest version of the app, as the server announces it. */
@@ -14,7 +14,7 @@ const appVersion = recordOf({
   description: asOptionalString,
   imageUrl: asOptionalString,
   downloadPageUrl: asOptionalString,
-  changes: listOf(asOptionalString),
+  changes: extrasOf(asOptionalString),
 });
 export type AppVersionRecord = Read<typeof appVersion>;
 

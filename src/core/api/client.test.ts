@@ -144,6 +144,9 @@ test("a payload is what its reader finds in it; when that is nothing, the call h
   const wallets = [{ id: 7, title: { fa: "پس‌انداز" } }, { title: "no id" }, "wallet"];
   expect((await ask({ data: wallets })).data.data).toEqual([{ id: "7", title: "" }]);
   expect(error).not.toHaveBeenCalled();
+  expect((await ask({ data: [] })).data.data).toEqual([]);
+  await expect(ask({ data: [{ title: "no id" }] })).rejects.toThrow();
+  error.mockClear();
   await expect(ask({ data: { 0: wallets } })).rejects.toThrow();
   expect(error.mock.calls).toEqual([["مشکل در برقراری ارتباط"]]);
 });

@@ -3,7 +3,7 @@ import { AxiosError, AxiosHeaders, type AxiosResponse, CanceledError, create, is
 import { getReleaseStoreLetter, getVersion } from "@/core/app-facts";
 import { useAppStore } from "@/core/app-store";
 import { toUserId, useAuthStore } from "@/core/auth-store";
-import { asString, isRecord, type Reader, withoutNulls } from "@/core/format/records";
+import { asString, isRecord, isUnreadable, type Reader, withoutNulls } from "@/core/format/records";
 import type { SignInAnswer } from "@/core/iam/types";
 import { forgetBalances, releaseAbortedQueries } from "@/core/query-client";
 import { toastService } from "@/core/toast";
@@ -202,7 +202,7 @@ function settle(response: AxiosResponse, { method, read, ...request }: ApiReques
 
   const mustRead = read && (method !== "GET" || body.data !== undefined);
   const data = mustRead ? read(body.data) : body.data;
-  if (mustRead && data === undefined) throw unreadable();
+  if (mustRead && (data === undefined || isUnreadable(data))) throw unreadable();
 
   const isSuccess = typeof body.status === "number" && body.status >= 200 && body.status <= 299;
   if (method !== "GET" && isSuccess && typeof body.detail === "string" && body.detail)

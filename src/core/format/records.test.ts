@@ -6,8 +6,11 @@ import {
   asOptionalNumber,
   asOptionalString,
   asString,
+  extrasOf,
   isRecord,
+  listOf,
   parseArray,
+  recordOf,
 } from "./records";
 
 test.each([
@@ -51,4 +54,19 @@ test("parseArray keeps order and drops only what gives nothing", () => {
   const items = [0, "x", { id: 1 }, null, [2, 3]];
   expect(parseArray(items, (item) => (typeof item === "string" ? null : item))).toEqual([0, { id: 1 }, [2, 3]]);
   expect(parseArray({ length: 1 }, (item) => item)).toEqual([]);
+});
+
+const titled = recordOf({ title: asOptionalString }, "title");
+const group = recordOf({ items: listOf(titled), badges: extrasOf(titled) });
+const title = "قسط";
+
+test.each([
+  ["none came", { items: [] }, { items: [] }],
+  ["none is there", {}, {}],
+  ["some can be read", { items: [{}, { title }] }, { items: [{ title }] }],
+  ["none can be read", { items: [{}, 5] }, undefined],
+  ["none of the badges can be read", { items: [{ title }], badges: [{}] }, { items: [{ title }], badges: [] }],
+])("a record of which %s", (_, sent, read) => {
+  expect(group(sent)).toEqual(read);
+  expect(listOf(group)([sent])).toEqual(read ? [read] : []);
 });

@@ -17,6 +17,10 @@ function shortened<T>(list: T[], sent: readonly unknown[]): T[] {
   return list;
 }
 
+/** Entries came, but none that could be read: what the list holds isn't known, and it is anything but empty. */
+export const isUnreadable = (value: unknown): boolean =>
+  Array.isArray(value) && value.length === 0 && sentLength(value) > 0;
+
 /**
  * An answer without its `null`s, at every depth: what is missing is always `undefined`, which defaults like `= []`
  * catch, and a list holds no gaps.
@@ -91,11 +95,12 @@ type RecordOf<F extends Fields, Sure extends keyof F> = Plain<
 >;
 type Plain<T> = { [Key in keyof T]: T[Key] };
 
-/** Reads a record field by field; without one of the `needed` fields there is no record. */
+/** Reads a record field by field; without one of the `needed` fields, or with an unreadable list, there is no record. */
 export function recordOf<F extends Fields, Needed extends keyof F & string = never>(fields: F, ...needed: Needed[]) {
   return (value: unknown): RecordOf<F, SureKey<F> | Needed> | undefined => {
     if (!isRecord(value)) return undefined;
     const members = Object.entries(fields).map(([key, read]) => [key, read(value[key])]);
+    if (members.some(([, member]) => isUnreadable(member))) return undefined;
     const record = Object.fromEntries(members.filter(([, member]) => member !== undefined));
     return needed.every((key) => record[key] !== undefined && record[key] !== "") ? record : undefined;
   };
@@ -113,10 +118,19 @@ export function mapOf<T>(read: Reader<T>) {
     isRecord(value) ? Object.fromEntries(Object.entries(value).map(([key, member]) => [key, read(member)])) : undefined;
 }
 
-/** Reads a list; an item that can't be read costs that item only. */
+/** Reads a list; an item that can't be read costs that item only, and a list without any other its record. */
 export function listOf<T>(read: Reader<T>) {
+  const readItem: Reader<T> = (value) => {
+    const item = read(value);
+    return isUnreadable(item) ? undefined : item;
+  };
   return (value: unknown): T[] | undefined =>
-    Array.isArray(value) ? shortened(parseArray(value, read), value) : undefined;
+    Array.isArray(value) ? shortened(parseArray(value, readItem), value) : undefined;
+}
+
+/** Reads a list that its record can do without, such as badges or suggestions. */
+export function extrasOf<T>(read: Reader<T>) {
+  return (value: unknown): T[] | undefined => (Array.isArray(value) ? parseArray(value, read) : undefined);
 }
 
 export function oneOf<Option extends string>(...options: readonly Option[]) {

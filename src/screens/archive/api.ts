@@ -7,6 +7,7 @@ import {
   asOptionalNumber,
   asOptionalString,
   asString,
+  extrasOf,
   listOf,
   oneOf,
   type Read,
@@ -54,15 +55,12 @@ const archiveTransaction = recordOf(
 );
 export type ArchiveTransaction = Read<typeof archiveTransaction>;
 
-/** Receipts made at one moment; a record without any shows nothing. */
+/** Receipts made at one moment. */
 const archiveRecord = recordOf(
   {
     id: asString,
     createdAt: asMoment,
-    transactions: (value) => {
-      const transactions = listOf(archiveTransaction)(value);
-      return transactions?.length ? transactions : undefined;
-    },
+    transactions: listOf(archiveTransaction),
   },
   "transactions",
 );
@@ -83,8 +81,8 @@ const archiveDetail = recordOf({
   status: archiveStatus,
   statusItem: summaryItem,
   mainItems: summaryItems,
-  extraItems: summaryItems,
-  tags: listOf(recordOf({ title: asString }, "title")),
+  extraItems: extrasOf(summaryItem),
+  tags: extrasOf(recordOf({ title: asString }, "title")),
   shareText: asOptionalString,
   redirectUrl: recordOf(
     {

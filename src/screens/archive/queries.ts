@@ -17,8 +17,10 @@ export const useGetArchiveInfiniteQuery = ({ params }: { params: Record<string, 
       const response = await api.getArchiveList({ params: { lastId: pageParam, limit: PAGE_SIZE, ...params } });
       return toPage(payloadOf(response).archives ?? [], PAGE_SIZE);
     },
-    getNextPageParam: ({ items, isLast }) => (isLast ? undefined : items.at(-1)?.transactions.at(-1)?.id),
-    select: joinPages,
+    getNextPageParam: ({ items, isLast }) =>
+      isLast ? undefined : items.flatMap(({ transactions }) => transactions).at(-1)?.id,
+    // A moment without receipts shows nothing.
+    select: (pages) => joinPages(pages).filter(({ transactions }) => transactions.length > 0),
   });
 
 export const useGetArchiveQuery = ({ id }: { id: string }) =>

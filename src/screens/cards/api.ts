@@ -5,6 +5,8 @@ import {
   asOptionalNumber,
   asOptionalString,
   asString,
+  extrasOf,
+  isRecord,
   listOf,
   oneOf,
   type Read,
@@ -51,10 +53,14 @@ export interface CardOperation {
 }
 
 const cardOperation = (value: unknown): CardOperation | undefined =>
-  recordOf({ name: asString, label: asString, items: listOf(cardOperation) }, "name")(value);
+  recordOf({ name: asString, label: asString, items: extrasOf(cardOperation) }, "name")(value);
 
-/** Without a card the customer has none. */
-const cardDetails = recordOf({ card: cardRecord, operations: listOf(cardOperation) });
+const sentDetails = recordOf({ card: cardRecord, operations: extrasOf(cardOperation) });
+/** Without a card the customer has none; one that can't be read is there all the same. */
+const cardDetails = (value: unknown) => {
+  const details = sentDetails(value);
+  return details?.card || !isRecord(value) || value.card === undefined ? details : undefined;
+};
 export type CardDetails = Read<typeof cardDetails>;
 
 /** A design that a card can be ordered in. */

@@ -5,6 +5,7 @@ import {
   asOptionalNumber,
   asOptionalString,
   asString,
+  extrasOf,
   listOf,
   oneOf,
   type Read,
@@ -36,7 +37,7 @@ const campaign = recordOf(
     imageUrl: asOptionalString,
     charityName: asOptionalString,
     /** Badges; `color` names their variant. */
-    footerItems: listOf(recordOf({ text: asOptionalString, color: asOptionalString }, "text")),
+    footerItems: extrasOf(recordOf({ text: asOptionalString, color: asOptionalString }, "text")),
     // Lists leave out what follows.
     state: campaignState,
     description: asOptionalString,
@@ -52,7 +53,7 @@ const campaign = recordOf(
 export type CampaignRecord = Read<typeof campaign>;
 
 /** Without it the remote configuration's amounts are offered. */
-const quickAmounts = listOf(asOptionalNumber);
+const quickAmounts = extrasOf(asOptionalNumber);
 
 const charityDetail = recordOf(
   {
@@ -68,7 +69,7 @@ const charityDetail = recordOf(
 );
 export type CharityDetailRecord = Read<typeof charityDetail>;
 
-const campaignDetail = recordOf({ campaign, hints: listOf(normalizeHint), quickAmounts }, "campaign");
+const campaignDetail = recordOf({ campaign, hints: extrasOf(normalizeHint), quickAmounts }, "campaign");
 export type CampaignDetailRecord = Read<typeof campaignDetail>;
 
 interface PageParams {

@@ -5,6 +5,7 @@ import {
   asOptionalNumber,
   asOptionalString,
   asString,
+  extrasOf,
   type Id,
   listOf,
   mapOf,
@@ -37,8 +38,8 @@ const mission = recordOf(
     /** An icon of the app. */
     leading: asOptionalString,
     reward: recordOf({ template: asString, variables: mapOf(asString) }, "template"),
-    descriptions: listOf(asOptionalString),
-    footers: listOf(asOptionalString),
+    descriptions: extrasOf(asOptionalString),
+    footers: extrasOf(asOptionalString),
     status: asOptionalString,
     action: recordOf({ type: asActionType, name: asOptionalString, url: asOptionalString }, "type"),
   },

@@ -1,9 +1,18 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
 import { normalizeConfigAction, normalizeHint, normalizeRow, normalizeRowParts } from "@/core/config-rows";
-import { asBoolean, asOptionalString, asString, isRecord, type Read, recordOf } from "@/core/format/records";
+import {
+  asBoolean,
+  asOptionalString,
+  asString,
+  extrasOf,
+  isRecord,
+  listOf,
+  type Read,
+  recordOf,
+} from "@/core/format/records";
 import { normalizeRuleItems } from "@/shell/intros/credit";
-import { anyOf, someOf, textOr } from "./readers";
+import { anyOf, filled, orNone, someOf, textOr } from "./readers";
 
 const shortcut = recordOf(
   { title: asOptionalString, icon: asString, action: normalizeConfigAction },
@@ -30,7 +39,7 @@ const creditHome = recordOf({
   title: textOr("تسهیلات"),
   /** Without a loan there is nothing to see at home but what can be borrowed. */
   hasCredit: asBoolean,
-  shortcuts: anyOf(shortcut),
+  shortcuts: orNone(extrasOf(shortcut)),
   debt: normalizeRow,
   installmentsTitle: asOptionalString,
   installments: anyOf(homeInstallment),
@@ -48,7 +57,7 @@ const typeCard = recordOf(
   {
     id: asOptionalString,
     title: asOptionalString,
-    features: anyOf(asOptionalString),
+    features: orNone(extrasOf(asOptionalString)),
     enabled: (value) => value !== false,
     actionTitle: asOptionalString,
     action: normalizeConfigAction,
@@ -59,9 +68,9 @@ const typeCard = recordOf(
 );
 export type CreditTypeCardModel = Read<typeof typeCard>;
 
-const typesSection = recordOf({ title: asString, types: someOf(typeCard) }, "types");
+const typesSection = recordOf({ title: asString, types: anyOf(typeCard) });
 
-const sectionedTypes = recordOf({ sections: anyOf(typesSection) });
+const sectionedTypes = recordOf({ sections: filled(listOf(typesSection), ({ types }) => types.length > 0) });
 export type CreditTypes = Read<typeof sectionedTypes>;
 
 /** Types that come without sections are one section without a title. */

@@ -12,13 +12,14 @@ import {
   asNumber,
   asOptionalString,
   asString,
+  extrasOf,
   oneOf,
   type Read,
   type Reader,
   recordOf,
 } from "@/core/format/records";
 import { CREDIT } from "./api";
-import { anyOf, only, someOf } from "./readers";
+import { anyOf, only, orNone, someOf } from "./readers";
 
 /* Loans that have been taken, and how they are paid back. */
 
@@ -99,7 +100,7 @@ const repayments = recordOf({
   selectionOrderMessage: asString,
   items: anyOf(repayment),
   /** Types of loans; "ALL" stands for every one. */
-  filters: anyOf(recordOf({ key: asOptionalString, title: asOptionalString }, "key", "title")),
+  filters: orNone(extrasOf(recordOf({ key: asOptionalString, title: asOptionalString }, "key", "title"))),
 });
 export type CreditRepayments = Read<typeof repayments>;
 

@@ -13,13 +13,15 @@ import {
   asOptionalNumber,
   asOptionalString,
   asString,
+  extrasOf,
   type Id,
+  listOf,
   type Read,
   recordOf,
 } from "@/core/format/records";
 import { normalizeRuleItems } from "@/shell/intros/credit";
 import { CREDIT } from "./api";
-import { anyOf, only, someOf, textOr } from "./readers";
+import { anyOf, filled, only, orNone, someOf, textOr } from "./readers";
 
 /* The steps of a loan request: what is pledged, how much and for how long, the contract and its signature. */
 
@@ -59,10 +61,9 @@ const category = recordOf(
     title: asString,
     subtitle: asString,
     selection: asOptionalString,
-    assets: someOf(only(asset, ({ availableAmount, step }) => availableAmount >= 0 && step > 0)),
+    assets: anyOf(only(asset, ({ availableAmount, step }) => availableAmount >= 0 && step > 0)),
   },
   "key",
-  "assets",
 );
 export type CreditCollateralCategory = Read<typeof category>;
 
@@ -70,14 +71,14 @@ const collateralForm = recordOf({
   title: asString,
   description: asString,
   summary,
-  categories: anyOf(category),
+  categories: filled(listOf(category), ({ assets }) => assets.length > 0),
   submitTitle: textOr("ادامه"),
 });
 export type CreditCollateralForm = Read<typeof collateralForm>;
 
 const collateralEstimate = recordOf({
   summary,
-  selections: anyOf(recordOf({ key: asOptionalString, selection: asOptionalString }, "key", "selection")),
+  selections: orNone(extrasOf(recordOf({ key: asOptionalString, selection: asOptionalString }, "key", "selection"))),
   values: anyOf(recordOf({ assetId: asOptionalString, value: normalizeRowParts }, "assetId")),
 });
 export type CreditCollateralEstimate = Read<typeof collateralEstimate>;

@@ -6,6 +6,7 @@ import {
   asOptionalString,
   asString,
   isRecord,
+  listOf,
   parseArray,
   type Read,
   recordOf,
@@ -69,7 +70,7 @@ export function normalizeBankingPayment(answer: unknown): BankingPaymentRecord {
   return {
     receipt: parseArray(record.receipt, summaryItem),
     items: parseArray(record.items, summaryItem),
-    methods: parseArray(record.methods, normalizeMethod),
+    methods: listOf(normalizeMethod)(record.methods) ?? [],
     expireDateTime: asOptionalNumber(record.expireDateTime),
   };
 }

@@ -1,10 +1,10 @@
 import { apiClient } from "@/core/api/client";
-import { recordOf } from "@/core/format/records";
-import { policyRules } from "@/core/remote-config";
+import { listOf, recordOf } from "@/core/format/records";
+import { policyRule } from "@/core/remote-config";
 
 const RULES = "/gw/v1/banking/rules";
 
-const read = recordOf({ rules: policyRules });
+const read = recordOf({ rules: listOf(policyRule) });
 
 export const getAppRules = () => apiClient.get(`${RULES}/app`, { read });
 export const getOpenAccountRules = () => apiClient.get(`${RULES}/open-account`, { read });

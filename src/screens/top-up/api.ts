@@ -1,6 +1,15 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
-import { asBoolean, asNumber, asOptionalNumber, asString, listOf, type Read, recordOf } from "@/core/format/records";
+import {
+  asBoolean,
+  asNumber,
+  asOptionalNumber,
+  asString,
+  extrasOf,
+  listOf,
+  type Read,
+  recordOf,
+} from "@/core/format/records";
 
 export const IOperatorsEnum = { MCI: "MCI", MTN: "MTN", RIGHTEL: "RIGHTEL" } as const;
 export type IOperatorsEnum = keyof typeof IOperatorsEnum;
@@ -29,7 +38,7 @@ export type AirtimeChargeOption = Read<typeof airtimeOption>;
 const airtimeCharge = recordOf({
   /** The operator also sells "wonderful" charges for this number. */
   hasWonderfulType: asBoolean,
-  options: listOf(airtimeOption),
+  options: extrasOf(airtimeOption),
 });
 
 const internetPackage = recordOf(
