@@ -1,7 +1,7 @@
 import { CancelledError, MutationObserver, QueryObserver } from "@tanstack/react-query";
 import { AxiosError, type AxiosResponse, CanceledError } from "axios";
 import { RefusedRead } from "./api/refused-read";
-import { queryClient } from "./query-client";
+import { forgetBalances, HOLDS_BALANCE, queryClient } from "./query-client";
 import { toastService } from "./toast";
 
 const httpError = (status: number) => new AxiosError("", "", undefined, undefined, { status } as AxiosResponse);
@@ -28,4 +28,21 @@ test("a press that asks hears a refusal, which no screen would show", async () =
   const ask = () => Promise.reject(new RefusedRead("حساب شما بسته است."));
   await expect(new MutationObserver(queryClient, { mutationFn: ask }).mutate()).rejects.toThrow();
   expect(told.mock.calls).toEqual([["حساب شما بسته است."]]);
+});
+
+test("money that moves makes balances unknown, and everything else old but what serves the whole session", () => {
+  const cache = queryClient.getQueryCache();
+  const keep = (name: string, options: object) => {
+    const query = cache.build(queryClient, { queryKey: [name], ...options });
+    query.setData(name);
+    return query;
+  };
+  const account = keep("account", { meta: HOLDS_BALANCE });
+  const receipts = keep("receipts", { gcTime: 300_000 });
+  const config = keep("config", { gcTime: Infinity });
+  forgetBalances();
+  expect(account.state.data).toBeUndefined();
+  expect(receipts.state).toMatchObject({ data: "receipts", isInvalidated: true });
+  expect(config.state).toMatchObject({ data: "config", isInvalidated: false });
+  queryClient.clear();
 });

@@ -58,12 +58,17 @@ export function patchPayload<Payload>(queryKey: QueryKey, patch: (payload: Paylo
   );
 }
 
-/** Marks a query whose answer holds a balance: `useQuery({ meta: HOLDS_BALANCE, … })`. */
+/** Marks a query whose answer holds a balance or a debt: `useQuery({ meta: HOLDS_BALANCE, … })`. */
 export const HOLDS_BALANCE = { holdsBalance: true };
 
-/** For money that has moved, or may have: balances that a screen keeps are unknown until the bank tells them anew. */
-export const forgetBalances = () =>
+/**
+ * For money that has moved, or may have: balances and debts that a screen keeps are unknown until the bank tells them
+ * anew. Lists of receipts, states of orders and the like may stand, but whoever comes back to them asks again at once.
+ */
+export function forgetBalances() {
+  void queryClient.invalidateQueries({ refetchType: "none", predicate: ({ gcTime }) => gcTime !== Infinity });
   void queryClient.resetQueries({ predicate: ({ meta }) => meta?.holdsBalance === true });
+}
 
 /** Marks a query whose answer is nobody's in particular: `useQuery({ meta: OUTLIVES_SESSION, … })`. */
 export const OUTLIVES_SESSION = { outlivesSession: true };

@@ -4,7 +4,7 @@ import { act, fireEvent, renderHook, renderRouter, screen } from "expo-router/te
 import { Text } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { apiClient } from "@/core/api/client";
-import { queryClient } from "@/core/query-client";
+import { forgetBalances, queryClient } from "@/core/query-client";
 import "@/core/translations";
 import type { FavoriteItem } from "@/screens/favorites/api";
 import type { BillTerm } from "./api";
@@ -151,7 +151,7 @@ test("an answer waits for its page however slow the phone, and not for the next 
   expect(inquiries()).toEqual([payload]);
 });
 
-test("back from paying one period, the bill is asked for anew and the next one is paid", async () => {
+test("back from paying one period, however fast, the bill is asked for anew and the next one is paid", async () => {
   terms = [term("مهر", { payable: false }), term("آبان"), term("آذر")];
   const { path } = await open("/bill/other");
   await fill("شناسه قبض", "1");
@@ -161,10 +161,12 @@ test("back from paying one period, the bill is asked for anew and the next one i
   expect(screen.getByRole("radio", { name: /مهر/ })).toBeDisabled();
   expect(screen.getByRole("radio", { name: /آبان/ })).toBeChecked();
   await fireEvent.press(screen.getByRole("radio", { name: /آذر/ }));
-  await press("تایید و ادامه");
+  await fireEvent.press(screen.getByRole("button", { name: "تایید و ادامه" }));
+  await settle(100);
   expect(path()).toBe("/payment/7");
 
   terms = [term("آبان")];
+  forgetBalances();
   await act(() => router.back());
   await settle();
   await press("پرداخت");

@@ -5,7 +5,7 @@ import type { ApiResponse } from "@/core/api/client";
 import { useFocusQuery } from "@/core/focus-query";
 import type { Id } from "@/core/format/records";
 import { openPayment, useNextStep } from "@/core/navigation";
-import { queryClient } from "@/core/query-client";
+import { HOLDS_BALANCE, queryClient } from "@/core/query-client";
 import * as api from "./api";
 import { canAutoRedirectToPayment } from "./terms";
 
@@ -18,6 +18,7 @@ const inquiryOptions = (payload: api.BillInquiryRequest) => ({
   queryFn: () => api.billGeneralInquiry({ payload }),
   staleTime: FRESH_FOR_MS,
   refetchOnMount: false,
+  meta: HOLDS_BALANCE,
 });
 
 /** Only the members that have a value: what is absent must be so in the body, in the cache key and in the address. */
@@ -28,7 +29,7 @@ let letGo = () => {};
 
 /**
  * Opens the page of a bill. The answer about it, or the call for one that starts here, is held until that page stands,
- * however slow the phone, and no longer: whoever comes back from paying must not see the bill as it was before.
+ * however slow the phone.
  */
 export function openBillResult(request: api.BillInquiryRequest, answer?: ApiResponse<api.BillInquiryResult>) {
   const payload = buildBillGeneralInquiryParams(request);

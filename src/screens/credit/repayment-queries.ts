@@ -1,4 +1,4 @@
-import { keepPreviousData, useMutation, useQuery } from "@tanstack/react-query";
+import { keepPreviousData, useMutation } from "@tanstack/react-query";
 import { payloadOf } from "@/core/api/error-state";
 import { runConfigAction } from "@/core/config-rows";
 import { useFocusQuery } from "@/core/focus-query";
@@ -8,7 +8,6 @@ import { toastService } from "@/core/toast";
 import { HOLDS_DEBT, queryOf } from "./queries";
 import * as api from "./repayment-api";
 
-/** The payment page makes all of them ask anew. */
 const GET_CREDIT_REPAYMENT = "GET_CREDIT_REPAYMENT";
 
 export const useGetCreditLoanQuery = ({ creditId }: { creditId: string | undefined }) =>
@@ -34,7 +33,7 @@ export const useGetCreditRepaymentsQuery = (params: api.CreditRepaymentsParams) 
 
 /** What the chosen installments cost together; in whatever order they were chosen, it is the same sum. */
 export const useGetCreditPaymentSummaryQuery = (installmentIds: string[]) =>
-  useQuery({
+  useFocusQuery({
     queryKey: [GET_CREDIT_REPAYMENT, "summary", [...installmentIds].sort()],
     queryFn: async ({ signal }) =>
       payloadOf(await api.getCreditPaymentSummary({ payload: { installmentIds }, signal })),

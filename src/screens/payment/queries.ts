@@ -2,14 +2,16 @@ import { useMutation } from "@tanstack/react-query";
 import type { ApiResponse } from "@/core/api/client";
 import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { useFocusQuery } from "@/core/focus-query";
+import { isUnreadable } from "@/core/format/records";
 import { queryClient } from "@/core/query-client";
 import * as api from "./api";
 import { payment } from "./gateway-api";
 
-const normalized = (response: ApiResponse<unknown>): ApiResponse<api.BankingPaymentRecord> => ({
-  ...response,
-  data: { ...response.data, data: api.normalizeBankingPayment(response.data.data) },
-});
+function normalized(response: ApiResponse<unknown>): ApiResponse<api.BankingPaymentRecord> {
+  const data = api.normalizeBankingPayment(response.data.data);
+  if (isUnreadable(data.methods)) throw new Error("None of the ways to pay can be read.");
+  return { ...response, data: { ...response.data, data } };
+}
 
 /** Never from the cache: what is owed and who can pay it may have changed since. */
 export const useGetBankingPaymentQuery = ({ paymentId, enabled }: { paymentId: string; enabled?: boolean }) =>
@@ -32,14 +34,8 @@ export const useBankingPaymentApplyCouponMutation = () =>
   });
 
 const pay = withBiometricConfirmation(api.bankingPayment);
-/** A loan's installment may be what was paid. */
-const changedByPayment = ["GET_CREDIT_REPAYMENT", "GET_CREDIT_HOME", "GET_CREDIT_TYPES"];
 
-export const useBankingPaymentMutation = () =>
-  useMutation({
-    mutationFn: pay,
-    onSuccess: () => changedByPayment.forEach((key) => void queryClient.invalidateQueries({ queryKey: [key] })),
-  });
+export const useBankingPaymentMutation = () => useMutation({ mutationFn: pay });
 
 /** Asks the bank gateway for its page. */
 export const usePaymentMutation = () => useMutation({ mutationFn: payment });
