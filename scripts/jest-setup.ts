@@ -9,3 +9,5 @@ jest.mock("react-native-reanimated", () => {
   const makeSharedValue = mock.useSharedValue;
   return Object.assign(mock, { useSharedValue: (initial: unknown) => useState(() => makeSharedValue(initial))[0] });
 });
+// Tests look for texts as they are written, without the marks that Android needs.
+jest.mock("@/design/text-direction", () => ({ useRightToLeft: (children: unknown) => children }));

@@ -1,6 +1,7 @@
 import { Text, type StyleProp, type TextProps, type TextStyle } from "react-native";
 import { vs } from "./scale";
 import { createStyles, resolveColor, useTheme, type Color } from "./styles";
+import { useRightToLeft } from "./text-direction";
 import { fonts } from "./theme";
 
 export interface TextStyleProps extends TextProps {
@@ -37,9 +38,10 @@ const useTextStyles = createStyles((theme) => ({
 type TextStyleName = Exclude<keyof ReturnType<typeof useTextStyles>, `disabled${string}`>;
 
 function textStyle(name: TextStyleName, disabledLook?: "disabled" | "disabledBody2" | "disabledBody") {
-  function StyledText({ color, disabled, disabledStyle, style, ...props }: TextStyleProps) {
+  function StyledText({ color, disabled, disabledStyle, style, children, ...props }: TextStyleProps) {
     const styles = useTextStyles();
     const theme = useTheme();
+    const text = useRightToLeft(children, style);
     // The lighter `Body` gives up its disabled look to the caller's; the others merge the two.
     const replaced = disabledLook === "disabledBody" && disabledStyle;
     return (
@@ -53,7 +55,9 @@ function textStyle(name: TextStyleName, disabledLook?: "disabled" | "disabledBod
           disabled && disabledLook && !replaced ? styles[disabledLook] : null,
           disabled ? disabledStyle : null,
         ]}
-      />
+      >
+        {text}
+      </Text>
     );
   }
   StyledText.displayName = name;

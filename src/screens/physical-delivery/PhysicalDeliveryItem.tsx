@@ -6,7 +6,7 @@ import { IconButton } from "@/design/controls/Button";
 import { Avatar } from "@/design/frames/Avatar";
 import { Row } from "@/design/frames/Row";
 import { vs } from "@/design/scale";
-import { createStyles } from "@/design/styles";
+import { createStyles, textAtLeft } from "@/design/styles";
 import { Body1, Body4 } from "@/design/text";
 import { ChevronLeft } from "@/icons/ChevronLeft";
 import type { ListedPhysicalDeliveryRequest } from "./api";
@@ -65,5 +65,5 @@ const useStyles = createStyles((theme) => ({
   // The chevron's box reaches to the card's edge, where the date ends.
   texts: { paddingStart: vs(12), marginEnd: -vs(12) },
   avatar: { backgroundColor: theme.B900 },
-  date: { textAlign: "left" },
+  date: textAtLeft,
 }));
