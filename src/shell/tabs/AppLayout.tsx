@@ -16,12 +16,18 @@ const sections = ["(tabs)", "smart-transfer", "tiksayari", "credit"];
 export function AppLayout() {
   const { background } = useTheme();
   const step = useAuthStore((state) => state.step);
-  const path = usePathname();
-  useEffect(() => followLink(path, step !== null), [path, step]);
-  if (!step) return <Redirect href="/auth/login" />;
+  if (!step) {
+    return (
+      <>
+        <LinkFollower isSignedIn={false} />
+        <Redirect href="/auth/login" />
+      </>
+    );
+  }
   if (isOpeningAccount(step)) return <Redirect href={getStepPath(step)} />;
   return (
     <IntroProvider>
+      <LinkFollower isSignedIn />
       <StatusBar />
       <Stack
         screenLayout={keepFailures}
@@ -37,4 +43,11 @@ export function AppLayout() {
       </Stack>
     </IntroProvider>
   );
+}
+
+/** A component of its own: drawn anew with each page, the layout would keep its screens from noticing a return to them. */
+function LinkFollower({ isSignedIn }: { isSignedIn: boolean }) {
+  const path = usePathname();
+  useEffect(() => followLink(path, isSignedIn), [path, isSignedIn]);
+  return null;
 }
