@@ -98,6 +98,10 @@ export function normalizeMobileNumber(text: string): string {
     .slice(0, 11);
 }
 
+/** For a field's `normalizeText`: phones keep their contacts as +98 912 …, which is too long for the field. */
+export const normalizeContact = (text: string): string | undefined =>
+  /^(00)?989\d{9}$/.test(sanitizeNumbers(text)) ? normalizeMobileNumber(text) : undefined;
+
 const MOBILE_OPERATORS: [prefixes: RegExp, name: string][] = [
   [/^09(1\d|9[0-6])/, "همراه اول"],
   [/^09(0[0-5]|3[035-9]|41)/, "ایرانسل"],

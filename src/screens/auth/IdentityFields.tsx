@@ -1,3 +1,4 @@
+import { normalizeContact } from "@/core/format/numbers";
 import { InputController } from "@/design/controls/Input";
 
 interface IdentityFieldsProps {
@@ -23,6 +24,7 @@ export function IdentityFields({ onSubmit, enableLtr }: IdentityFieldsProps) {
         label="شماره همراه"
         placeholder="شماره همراه خود را وارد کنید"
         helperText="مثال: 09123456789"
+        normalizeText={normalizeContact}
         maxLength={11}
         returnKeyType="next"
       />

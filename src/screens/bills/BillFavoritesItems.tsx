@@ -18,10 +18,16 @@ interface BillFavoritesItemsProps {
   list: ReturnType<typeof useGetFavoriteInfiniteListQuery>;
   search: string;
   onSearchChange: (search: string) => void;
+  onPress?: (item: FavoriteItem) => void;
 }
 
 /** The saved bills under a form; of none, nothing shows. */
-export function BillFavoritesItems({ list, search, onSearchChange }: BillFavoritesItemsProps) {
+export function BillFavoritesItems({
+  list,
+  search,
+  onSearchChange,
+  onPress = openBillFavorite,
+}: BillFavoritesItemsProps) {
   const styles = useStyles();
   const actions = useRef<CommonBottomSheetRef>(null);
   const [chosen, setChosen] = useState<FavoriteItem>();
@@ -56,7 +62,7 @@ export function BillFavoritesItems({ list, search, onSearchChange }: BillFavorit
             <BillFavoriteItem
               key={`${item.id}-${at}`}
               item={item}
-              onPress={() => openBillFavorite(item)}
+              onPress={() => onPress(item)}
               onMorePress={() => showActions(item)}
             />
           ))}

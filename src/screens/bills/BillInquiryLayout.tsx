@@ -8,7 +8,7 @@ import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
-import { IFavoriteType } from "@/screens/favorites/api";
+import { type FavoriteItem, IFavoriteType } from "@/screens/favorites/api";
 import { useGetFavoriteInfiniteListQuery } from "@/screens/favorites/queries";
 import type { BillInquiryRequest } from "./api";
 import { BillFavoritesItems } from "./BillFavoritesItems";
@@ -22,6 +22,8 @@ interface BillInquiryLayoutProps<Values extends FieldValues> {
   /** Kinds of the saved bills under the fields; without them there is no such list. */
   subTypes?: string[];
   favoriteTypes?: IFavoriteType[];
+  /** Instead of showing what a saved bill owes. */
+  onPressFavorite?: (item: FavoriteItem) => void;
 }
 
 /** A form that asks the bank for a bill. */
@@ -31,6 +33,7 @@ export function BillInquiryLayout<Values extends FieldValues>({
   children,
   subTypes,
   favoriteTypes = [IFavoriteType.BILL],
+  onPressFavorite,
 }: BillInquiryLayoutProps<Values>) {
   const { t } = useTranslation();
   const inquiry = useSubmitBillGeneralInquiry();
@@ -53,7 +56,9 @@ export function BillInquiryLayout<Values extends FieldValues>({
         <LockedWhile busy={inquiry.isPending} style={styles.fields}>
           {children(submit)}
         </LockedWhile>
-        {subTypes ? <BillFavoritesItems list={saved} search={search} onSearchChange={setSearch} /> : null}
+        {subTypes ? (
+          <BillFavoritesItems list={saved} search={search} onSearchChange={setSearch} onPress={onPressFavorite} />
+        ) : null}
       </ScrollableYStack>
       <ScreenFooter>
         <PrimaryButton isLoading={inquiry.isPending} onPress={submit}>

@@ -20,6 +20,7 @@ import {
   MOBILE_BILL_SUB_TYPES,
   type MobileBillType,
 } from "./kinds";
+import { openBillFavorite, requestOfFavorite } from "./open-bill-favorite";
 
 const OPERATORS = SIM_OPERATORS.map(({ name, title }) => ({
   id: IBillPhoneType[`MOBILE_${name}`],
@@ -40,7 +41,7 @@ const guessType = (phoneNumber: string) =>
 export function MobileBillPage() {
   const params = useLocalSearchParams<{ phoneNumber?: string | string[]; type?: string | string[] }>();
   const number = firstParam(params.phoneNumber) ?? "";
-  // A saved number below the form leads here too, and then has to show in it.
+  // Saved numbers lead here from other pages, and then have to show in the form.
   return <MobileBill key={number} givenNumber={number} givenType={firstParam(params.type)} />;
 }
 
@@ -74,6 +75,7 @@ function MobileBill({ givenNumber, givenType }: { givenNumber: string; givenType
         toRequest={({ type, phoneNumber }) => ({ type, phoneNumber: normalizeMobileNumber(phoneNumber) })}
         subTypes={MOBILE_BILL_SUB_TYPES}
         favoriteTypes={FAVORITE_TYPES}
+        onPressFavorite={(item) => (requestOfFavorite(item) ? openBillFavorite(item) : takeFavorite(item))}
       >
         {(submit) => (
           <>

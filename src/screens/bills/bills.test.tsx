@@ -194,6 +194,7 @@ test.each<[Partial<FavoriteItem>, string]>([
   [{ type: "bill", subType: "GAS", value: "12" }, "/bill/response?type=GAS&billId=12"],
   [{ type: "bill", subType: "PHONE_LANDLINE", value: "021" }, "/bill/response?type=PHONE_LANDLINE&phoneNumber=021"],
   [{ type: "phone", value: "0935111" }, "/bill/response?type=MOBILE_MTN&phoneNumber=0935111"],
+  [{ type: "phone", value: "02188001122" }, "/bill/response?type=PHONE_LANDLINE&phoneNumber=02188001122"],
   [{ type: "phone", value: "0932111" }, "/bill/mobile?phoneNumber=0932111"],
   [{ type: "phone" }, "/bill/mobile?phoneNumber="],
   [{ type: "bill", subType: "toString", value: "1" }, "/home"],
@@ -204,10 +205,12 @@ test.each<[Partial<FavoriteItem>, string]>([
   expect(path()).toBe(target);
 });
 
-test("a saved number of no known operator fills in the form that it was tapped under", async () => {
+test("a saved number of no known operator fills in the form that it is tapped under, each time", async () => {
+  get.mockResolvedValue(answerOf([{ id: "1", type: "phone", value: "09320001122", description: "نگهبان" }]));
   await open("/bill/mobile");
-  await act(() => openBillFavorite({ type: "phone", value: "09320001122" } as FavoriteItem));
-  await settle();
+  await press(/نگهبان/);
+  await fill("تلفن همراه", "0912");
+  await press(/نگهبان/);
   expect(screen.getByLabelText("تلفن همراه")).toHaveDisplayValue("09320001122");
 });
 

@@ -38,6 +38,10 @@ export const isPhoneBillType = (type = ""): type is IBillPhoneType => Object.has
 export const isMobileBillType = (type = ""): type is MobileBillType =>
   MOBILE_BILL_SUB_TYPES.some((mobile) => mobile === type);
 
+/** The kind of a number's bills, where the number alone tells. */
+export const getPhoneBillType = (phoneNumber: string): IBillPhoneType | undefined =>
+  /^0[1-8]\d{9}$/.test(phoneNumber) ? IBillPhoneType.PHONE_LANDLINE : getMobileBillType(phoneNumber);
+
 /** The mobile kind whose operator a number belongs to, if it is one of the three that send bills. */
 export function getMobileBillType(phoneNumber: string): MobileBillType | undefined {
   const operator = getMobileProvider(phoneNumber);

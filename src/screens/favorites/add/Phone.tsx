@@ -1,3 +1,4 @@
+import { normalizeContact } from "@/core/format/numbers";
 import { InputController } from "@/design/controls/Input";
 import { MAX_DESCRIPTION_LENGTH } from "./form";
 
@@ -16,6 +17,7 @@ export function Phone() {
         placeholder="شماره همراه خود را وارد کنید"
         helperText="مثال: 09123456789"
         onlyNumbers
+        normalizeText={normalizeContact}
         maxLength={11}
         inputMode="numeric"
         enableLtr

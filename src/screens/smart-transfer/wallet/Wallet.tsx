@@ -3,7 +3,7 @@ import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { FormProvider } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
-import { normalizeMobileNumber, sanitizeNumbers, wholeRials } from "@/core/format/numbers";
+import { normalizeContact, wholeRials } from "@/core/format/numbers";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useTranslation } from "@/core/translations";
@@ -23,10 +23,6 @@ const schema = yup.object({
   recipientIdentifier: yup.string().required().label("مقصد انتقال"),
   amount: yup.string().required().label("مبلغ انتقال"),
 });
-
-/** Phones keep their contacts as +98 912 …; that is too long for the field. */
-const normalizeContact = (text: string) =>
-  /^(00)?989\d{9}$/.test(sanitizeNumbers(text)) ? normalizeMobileNumber(text) : undefined;
 
 const byUser = { shouldDirty: true, shouldValidate: true };
 
