@@ -1,6 +1,7 @@
 import type { RefObject } from "react";
 import { Share, type View } from "react-native";
 import { captureRef } from "react-native-view-shot";
+import { keepGroupOrder } from "./format/numbers";
 import { getFileName } from "./image-file";
 import { toastService } from "./toast";
 
@@ -18,7 +19,7 @@ export interface ShareImageRequest {
 }
 
 export async function shareText({ title, text }: ShareTextRequest): Promise<void> {
-  if (text) await Share.share({ title, message: text });
+  if (text) await Share.share({ title, message: keepGroupOrder(text) });
 }
 
 const formats = new Map<string, "jpg" | "webm" | "raw">([

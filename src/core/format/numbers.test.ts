@@ -6,6 +6,7 @@ import {
   formatNumberWithSeparator,
   getExpirationDate,
   getMobileProvider,
+  keepGroupOrder,
   moneyFormat,
   normalizeMobileNumber,
   num2mixed,
@@ -97,6 +98,12 @@ test("grouping", () => {
     "",
     "",
   ]);
+});
+
+test("groups of digits behind Persian words keep their order", () => {
+  expect(keepGroupOrder("شماره حساب: 1001-100001-1\n1001-1 - 5 کارت")).toBe(
+    "شماره حساب: \u200e1001-100001-1\n1001-1 - 5 کارت",
+  );
 });
 
 test.each([

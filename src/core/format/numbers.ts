@@ -85,6 +85,13 @@ export function addPanSpaces(pan: string | number | null | undefined, group = 4)
   return pan ? String(pan).replace(new RegExp(`\\B(?=(?:\\d{${group}})+(?!\\d))`, "g"), " ") : "";
 }
 
+/**
+ * Behind a Persian letter the groups of an account's number, 1001-100001-1, would be drawn from right to left. An
+ * invisible mark before it keeps their order.
+ */
+export const keepGroupOrder = (text: string): string =>
+  text.replace(/([\u0620-\u06d3][^A-Za-z\n]*?)([\d۰-۹]+(?:-[\d۰-۹]+)+)/g, "$1\u200e$2");
+
 /** Card expiry as the bank's six digits; `yy` is a year of the Jalali 1400s. */
 export function getExpirationDate(yy: string, mm: string): string {
   return `14${yy.padStart(2, "0")}${mm.padStart(2, "0")}`;
