@@ -104,18 +104,27 @@ export function SelectCardSlideItem({
         <IconButton bordered {...flip} disabled={flip.disabled || !isChosen}>
           <CardRotate />
         </IconButton>
-        {title ? <Body1>{title}</Body1> : null}
+        {/* A second line would move the card up, out of its frame. */}
+        {title ? <Body1 numberOfLines={1}>{title}</Body1> : null}
       </Animated.View>
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  // No wider than its card, or it would take the taps on its neighbours.
-  slide: { position: "absolute", top: 0, bottom: 0, alignItems: "center", justifyContent: "center" },
+  slide: {
+    position: "absolute",
+    top: 0,
+    bottom: 0,
+    maxWidth: "90%",
+    alignItems: "center",
+    justifyContent: "center",
+    // Its title may be wider than its card, and would take the taps on the neighbours.
+    pointerEvents: "box-none",
+  },
   card: { width: vs(197), height: vs(336) },
   face: { ...StyleSheet.absoluteFill, backfaceVisibility: "hidden", pointerEvents: "none" },
   image: { width: "100%", height: "100%", borderRadius: 12 },
   ring: { position: "absolute", top: -8, bottom: -8, left: -8, right: -8, borderRadius: 20 },
-  foot: { alignItems: "center", gap: vs(8), marginTop: vs(24) },
+  foot: { maxWidth: "100%", alignItems: "center", gap: vs(8), marginTop: vs(24) },
 });
