@@ -16,9 +16,14 @@ config.transformer.getTransformOptions = async () => ({
 
 if (process.env.EXPO_PUBLIC_ENV === "production") config.resolver.blockList.push(/\/(app|src)\/gallery\//);
 
-// While a page's file loads, the router of a finished web build would show nothing, and it takes no other fallback.
-config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(context, name === "./views/SuspenseFallback" ? pageLoader : name, platform);
+config.resolver.resolveRequest = (context, name, platform) => {
+  // While a page's file loads, the router of a finished web build would show nothing, and it takes no other fallback.
+  if (name === "./views/SuspenseFallback") return context.resolveRequest(context, pageLoader, platform);
+  const module = context.resolveRequest(context, name, platform);
+  // The journeys also run with the phones' sheets, which a browser can show.
+  const hasTwin = process.env.PHONE_SHEETS && /\/(CommonBottomSheet|sheet-scroll)\.web\.tsx$/.test(module.filePath);
+  return hasTwin ? { ...module, filePath: module.filePath.replace(".web.", ".") } : module;
+};
 const pageLoader = join(__dirname, "src/shell/root/PageLoader.tsx");
 
 const firstRoutes = ["_layout", "index", "auth/_layout", "auth/login/_layout", "auth/login/index"];

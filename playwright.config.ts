@@ -1,10 +1,25 @@
 import { defineConfig } from "@playwright/test";
 
+/**
+ * `JOURNEYS=phone-sheets` runs the journeys marked with @sheets on the site that has the phones' sheets. `npm test` builds
+ * it; by hand: `PHONE_SHEETS=1 npx expo export --platform web --output-dir .cache/phone-sheets`.
+ */
+const hasPhoneSheets = process.env.JOURNEYS?.includes("phone-sheets") ?? false;
+const phoneSheets = {
+  grep: /@sheets/,
+  projects: [
+    { name: "phone sheets" },
+    { name: "phone sheets, reduced motion", use: { contextOptions: { reducedMotion: "reduce" as const } } },
+  ],
+};
+
 export default defineConfig({
   testDir: "e2e",
-  outputDir: "test-results",
+  // Each run empties its folder when it starts.
+  outputDir: hasPhoneSheets ? ".cache/phone-sheets-results" : "test-results",
+  ...(hasPhoneSheets && phoneSheets),
   fullyParallel: true,
-  workers: 4,
+  workers: hasPhoneSheets ? 2 : 4,
   // Long enough for a machine whose cores are all taken.
   timeout: 180_000,
   expect: { timeout: 30_000 },

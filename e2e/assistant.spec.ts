@@ -144,7 +144,7 @@ test("what fails costs the customer no word, and an old chat none of its message
   await expect(page.getByText(LONG_END).last()).toBeVisible();
 });
 
-test("a long press offers to send a message again, but not into a closed chat", async ({ page }) => {
+test("a long press offers to send a message again, but not into a closed chat @sheets", async ({ page }) => {
   await signIn(page);
   await page.goto("/ai/long/text");
   await page.getByText("کارمزد کارت به کارت چقدر است؟").last().click({ delay: 800 });

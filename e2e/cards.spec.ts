@@ -177,7 +177,7 @@ test("PINs and codes: changed after a proof of presence, kept out of addresses a
   for (const secret of ["777777", CODE, card.pan]) expect(kept).not.toContain(secret);
 });
 
-test("a card is blocked for a fee, taken back into use and closed for good", async ({ page, bank }) => {
+test("a card is blocked for a fee, taken back into use and closed for good @sheets", async ({ page, bank }) => {
   await signIn(page);
   await page.goto("/neobank?sourceType=CARD");
   await button(page, "گردش کارت").click();

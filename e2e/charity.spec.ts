@@ -4,7 +4,7 @@ import { button, doubleTap, expect, holdAnswer, payFromAccount, signIn, test, to
 const CAMPAIGNS = "/gw/v1/tiksayari/campaigns";
 const amount = (page: Page) => page.getByPlaceholder("مبلغ مورد نظر خود را وارد کنید");
 
-test("a gift to a campaign is paid at the checkout and counts there", async ({ page, bank }) => {
+test("a gift to a campaign is paid at the checkout and counts there @sheets", async ({ page, bank }) => {
   await signIn(page);
   await page.goto("/tiksayari");
   await button(page, /^مدرسه‌ای برای روستای چشمه‌سار/).click();

@@ -98,7 +98,7 @@ test("a confirm over a sheet is answered alone", async ({ page }) => {
   await expect(sheet(page, "برگه زیرین")).toBeVisible();
 });
 
-test("the second of two questions in a row waits for its own answer", async ({ page }) => {
+test("the second of two questions in a row waits for its own answer @sheets", async ({ page }) => {
   const answer = page.getByTestId("answer");
   await press(page, "دو پرسش پیاپی");
   await press(page, "تایید");

@@ -17,7 +17,7 @@ export const test = base.extend<{ bank: BankServer }, { server: { bank: BankServ
     // eslint-disable-next-line no-empty-pattern -- the runner reads the fixture's needs from this pattern
     async ({}, provide) => {
       const bank = new BankServer({
-        site: "dist",
+        site: process.env.JOURNEYS?.includes("phone-sheets") ? ".cache/phone-sheets" : "dist",
         fixedCode: CODE,
         steadyPrices: true,
         delay: isSlow("late-bank") ? 400 : 0,

@@ -34,8 +34,10 @@ function run(name, program, args, env = {}) {
 const total = { passed: 0, failed: 0, skipped: 0 };
 
 /** A check without tests of its own counts as one. */
-async function check(name, program, args) {
-  total[(await run(name, program, args)) ? "passed" : "failed"]++;
+async function check(name, program, args, env) {
+  const hasSucceeded = await run(name, program, args, env);
+  total[hasSucceeded ? "passed" : "failed"]++;
+  return hasSucceeded;
 }
 
 /** Adds up a runner's report; one that breaks without counting a failure is a failure itself. */
@@ -58,14 +60,21 @@ async function units() {
   }));
 }
 
-async function journeys() {
-  const file = join(reports, "journeys.json");
-  const env = { PLAYWRIGHT_JSON_OUTPUT_NAME: file };
+async function journeys(name, env = {}) {
+  const file = join(reports, `${name}.json`);
+  const args = ["test", "--reporter=json"];
   addReport(
-    await run("browser journeys", "@playwright/test/cli.js", ["test", "--reporter=json"], env),
+    await run(name, "@playwright/test/cli.js", args, { PLAYWRIGHT_JSON_OUTPUT_NAME: file, ...env }),
     file,
     ({ stats }) => ({ passed: stats.expected + stats.flaky, failed: stats.unexpected, skipped: stats.skipped }),
   );
+}
+
+/** What a phone's sheets do differently shows in a browser too, on a site of its own. */
+async function phoneSheets() {
+  const build = ["export", "--platform", "web", "--output-dir", join(cache, "phone-sheets")];
+  const isBuilt = await check("web bundle with the phones' sheets", "expo/bin/cli", build, { PHONE_SHEETS: "1" });
+  if (isBuilt) await journeys("journeys with the phones' sheets", { JOURNEYS: "phone-sheets" });
 }
 
 const bundling = ["export", "--platform", "android", "--platform", "ios", "--output-dir", join(cache, "bundles")];
@@ -73,11 +82,11 @@ const bundling = ["export", "--platform", "android", "--platform", "ios", "--out
 buildWeb();
 total.passed++; // the web bundle stands, or buildWeb has ended the run
 await Promise.all([
-  check("types", "typescript/bin/tsc", ["--noEmit"]).then(() =>
-    check("lint", "eslint/bin/eslint.js", [".", "--max-warnings=0"]),
-  ),
+  check("types", "typescript/bin/tsc", ["--noEmit"])
+    .then(() => check("lint", "eslint/bin/eslint.js", [".", "--max-warnings=0"]))
+    .then(phoneSheets),
   units().then(() => check("Android and iOS bundles", "expo/bin/cli", bundling)),
-  journeys(),
+  journeys("browser journeys"),
 ]);
 
 console.log(`\n${total.passed} passed, ${total.failed} failed${total.skipped ? `, ${total.skipped} skipped` : ""}`);
