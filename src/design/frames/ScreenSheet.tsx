@@ -80,6 +80,7 @@ export function ScreenSheet({ sheet, snapPoints, handleComponent, background = "
         enablePanDownToClose={false}
         enableContentPanningGesture={PANNING_GESTURE_ENABLED}
         enableHandlePanningGesture={HANDLE_PANNING_GESTURE_ENABLED}
+        activeOffsetY={BEYOND_BANNERS}
         containerStyle={IS_WEB ? UNSCROLLABLE : undefined}
         backgroundStyle={backgroundStyle}
         backgroundComponent={Background}
@@ -109,6 +110,8 @@ function Background({ style, animatedIndex }: BottomSheetBackgroundProps) {
   return <Animated.View style={[style, corners]} />;
 }
 
+/** Android gives the sheet a finger that has moved 8 points in any direction; banners in it wait for 10 to the side. */
+const BEYOND_BANNERS: [number, number] = [-10, 10];
 const AT_ONCE = { duration: 0 };
 const CORNER = 15;
 /** The library's own word for it. */
