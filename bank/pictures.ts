@@ -88,7 +88,7 @@ const meanings: [RegExp, string][] = [
   [/error|retry|fail|not-found/, "error"],
   [/card|pass/, "card"],
   [/credit|loan|bank|account/, "loan"],
-  [/conver|identifier/, "conversion"],
+  [/conver(?!sation)|identifier/, "conversion"],
   [/charity|yari/, "charity"],
   [/invite|referral/, "invite"],
   [/match|league|prediction|fan/, "match"],

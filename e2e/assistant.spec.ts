@@ -125,6 +125,14 @@ test("what fails costs the customer no word, and an old chat none of its message
   await expect(messageField(page)).toHaveValue("سلام");
   endFault();
 
+  // It waits there too for whoever leaves before its chat has opened.
+  const opened = await holdAnswer(page, CHAT);
+  await button(page, "ارسال پیام").click();
+  await page.getByRole("tab", { name: "خانه" }).click();
+  await opened();
+  await page.getByRole("tab", { name: "دستیار هوشمند" }).click();
+  await expect(messageField(page)).toHaveValue("سلام");
+
   // The chat opens, but doesn't take its first message; what was typed since came along.
   await page.route("**/message", (route) => route.abort(), { times: 1 });
   const chat = await holdAnswer(page, CHAT);
@@ -155,4 +163,7 @@ test("a long press offers to send a message again, but not into a closed chat @s
   await page.goto("/ai/closed/text");
   await expect(page.getByText("این گفتگو بسته شده است", { exact: false })).toBeVisible();
   await expect(messageField(page)).toHaveCount(0);
+  await page.getByText("سقف انتقال روزانه من چقدر است؟").last().click({ delay: 800 });
+  await expect(button(page, "کپی متن")).toBeVisible();
+  await expect(button(page, "ویرایش و ارسال دوباره")).toHaveCount(0);
 });

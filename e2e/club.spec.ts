@@ -28,6 +28,9 @@ test("points become money once, at the worth that was shown", async ({ page, ban
   await field(page, "امتیاز برای تبدیل").press("1");
   await expect(field(page, "امتیاز برای تبدیل")).toHaveValue("9,007,199,254,740,991");
 
+  bank.desk.plan({ path: "/gw/v1/club/convert-estimate", status: 400 });
+  await button(page, "انتخاب کل امتیازات").click();
+  await expect(toast(page)).toBeVisible();
   await button(page, "انتخاب کل امتیازات").click();
   await expect(page.getByText("۶۲۰٬۰۰۰ ریال")).toBeVisible();
   await button(page, "تبدیل").click();

@@ -63,11 +63,14 @@ test("tables, results and coming matches of each league, and of none", async ({ 
 
 test("what fails to load never reads as nothing there", async ({ page, bank }) => {
   await signIn(page);
-  const plans = ["leagues", "league/standings"].map((path) =>
-    bank.desk.plan({ path: `${LIVE_SCORE}/${path}`, status: 500, times: 99 }),
-  );
+  const failures = ["leagues", "league/standings"].map((detail) => ({
+    detail,
+    end: bank.desk.plan({ path: `${LIVE_SCORE}/${detail}`, status: 500, body: { detail }, times: 99 }),
+  }));
   await page.goto("/standings");
-  for (const end of plans) {
+  for (const { detail, end } of failures) {
+    // Each failure has a button of its own.
+    await expect(page.getByText(detail, { exact: true }).last()).toBeVisible();
     await expect(button(page, "تلاش دوباره")).toBeVisible();
     end();
     await button(page, "تلاش دوباره").click();

@@ -13,6 +13,11 @@ export const toPage = <Item>(items: Item[], size: number): Page<Item> => ({ item
 /** For a query's `select`: the whole list as far as it is known. */
 export const joinPages = <Item>({ pages }: InfiniteData<Page<Item>, unknown>) => pages.flatMap(({ items }) => items);
 
-/** For a query's `getNextPageParam`, where the next page is asked for by the last item's id. */
-export const afterLastId = <Item extends { id: Id }>({ items, isLast }: Page<Item>) =>
-  isLast ? undefined : items.at(-1)?.id.toString();
+/**
+ * For a query's `getNextPageParam`, where the next page is asked for by the last item's id. A page that ends where it was
+ * to begin leads nowhere: a bank that repeats itself would be asked without end.
+ */
+export function afterLastId<Item extends { id: Id }>({ items, isLast }: Page<Item>, _pages: unknown, from: string) {
+  const last = items.at(-1)?.id.toString();
+  return isLast || last === from ? undefined : last;
+}

@@ -71,6 +71,16 @@ test.each([
   expect(shown()).toEqual(all);
 });
 
+test("a bank that gives out the same full page again and again is asked no further", async () => {
+  serveDialog(20);
+  const answer = await apiClient.get("", { params: { fromMessageId: "", limit: 20, sortOrder: "ASC" } });
+  jest.mocked(apiClient.get).mockResolvedValue(answer);
+  const { query } = await openDialog({ fromMessageId: "5", sortOrder: "ASC" });
+  expect(query().hasNextPage).toBe(true);
+  await act(() => query().fetchNextPage());
+  expect(query().hasNextPage).toBe(false);
+});
+
 test("an empty dialog is at its end both ways", async () => {
   serveDialog(0);
   const { query } = await openDialog({ sortOrder: "DESC" });

@@ -51,18 +51,21 @@ async function getMessagesPage(dialogId: string, { fromMessageId = "", sortOrder
 }
 
 /**
- * Goes on from a page's edge, until a page that was itself fetched in that direction came short. Where nothing lies
- * behind the first message asked from, the other direction starts at that end of the dialog, to bring the message too.
+ * Goes on from a page's edge, until a page that was itself fetched in that direction came short, or brought nothing new.
+ * Where nothing lies behind the first message asked from, the other direction starts at that end of the dialog, to bring
+ * the message too.
  */
 function continueFrom(
   edge: DialogMessage | undefined,
   sortOrder: SortOrderType,
   { isLast }: Page<DialogMessage>,
   param: MessagesPageParam,
+  asked: MessagesPageParam[],
 ) {
   const isSameWay = (param.sortOrder ?? "ASC") === sortOrder;
   if (!edge) return param.fromMessageId && !isSameWay ? { sortOrder } : undefined;
-  const ended = param.anchor && isSameWay && isLast;
+  const isKnown = asked.some(({ anchor, sortOrder: way }) => anchor?.id === edge.id && way === sortOrder);
+  const ended = isKnown || (param.anchor && isSameWay && isLast);
   return ended ? undefined : { fromMessageId: edge.id, sortOrder, anchor: edge };
 }
 
@@ -78,8 +81,8 @@ export function useGetMessagesDialogQuery({
     queryKey: ["GET_MESSAGES_DIALOG", dialogId],
     queryFn: ({ pageParam }) => getMessagesPage(dialogId, pageParam),
     initialPageParam,
-    getNextPageParam: (page, _pages, param) => continueFrom(page.items.at(-1), "ASC", page, param),
-    getPreviousPageParam: (page, _pages, param) => continueFrom(page.items[0], "DESC", page, param),
+    getNextPageParam: (page, _pages, param, asked) => continueFrom(page.items.at(-1), "ASC", page, param, asked),
+    getPreviousPageParam: (page, _pages, param, asked) => continueFrom(page.items[0], "DESC", page, param, asked),
     select: joinPages,
   });
 }

@@ -1,4 +1,3 @@
-import type { UseBaseQueryResult } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { View } from "react-native";
 import { copyToClipboard } from "@/core/service-actions";
@@ -92,7 +91,7 @@ export function CopyableRow({
 
 interface BackgroundRowProps extends ValueRowProps {
   /** Where the value comes from: while there is none the row waits for it, and after a failure offers to try again. */
-  query?: Pick<UseBaseQueryResult, "isFetching" | "isError" | "refetch">;
+  query?: { isFetching: boolean; isError: boolean; refetch: () => unknown };
   /** The unit after the value. */
   valueSuffix?: string;
   onValuePress?: () => void;

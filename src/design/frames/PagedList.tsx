@@ -1,9 +1,9 @@
 import type { UseInfiniteQueryResult } from "@tanstack/react-query";
 import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { SecondaryButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
 import { AnimatedLoader } from "./Loaders";
+import { NextPage } from "./NextPage";
 import { ScrollableFlashList, type ScrollableFlashListProps } from "./ScrollableFlashList";
 import { ScrollableYStack } from "./ScrollableYStack";
 import { UntilLoaded } from "./UntilLoaded";
@@ -28,7 +28,7 @@ export function PagedList<Row>({
   canRefresh = false,
   ...list
 }: PagedListProps<Row>) {
-  const { hasNextPage, isFetching, isFetchingNextPage, isError, isFetchNextPageError, fetchNextPage, refetch } = query;
+  const { hasNextPage, isFetching, isFetchingNextPage, isError, fetchNextPage, refetch } = query;
   const [isPulled, setIsPulled] = useState(false);
   const refresh = () => {
     setIsPulled(true);
@@ -48,15 +48,6 @@ export function PagedList<Row>({
     if (seeksFirst) return loader;
     return query.isSuccess ? empty : <UntilLoaded query={query} loader={loader} />;
   };
-  const footer = () => {
-    if (isFetchingNextPage) return <AnimatedLoader mode="dark" style={styles.nextPage} />;
-    if (!isFetchNextPageError) return null;
-    return (
-      <SecondaryButton onPress={loadMore} style={styles.retry}>
-        تلاش دوباره
-      </SecondaryButton>
-    );
-  };
 
   const pull = { onRefresh: canRefresh ? refresh : undefined, refreshing: isPulled };
   if (rows.length === 0 && !list.ListHeaderComponent) {
@@ -74,7 +65,7 @@ export function PagedList<Row>({
       onEndReached={loadMore}
       onEndReachedThreshold={0.5}
       ListEmptyComponent={<View style={styles.underHeader}>{placeholder()}</View>}
-      ListFooterComponent={footer()}
+      ListFooterComponent={<NextPage query={query} />}
     />
   );
 }
@@ -82,6 +73,4 @@ export function PagedList<Row>({
 const styles = StyleSheet.create({
   placeholder: { flexGrow: 1, justifyContent: "center" },
   underHeader: { paddingVertical: vs(24) },
-  nextPage: { paddingVertical: vs(16) },
-  retry: { alignSelf: "center", marginVertical: vs(16), paddingHorizontal: vs(24) },
 });

@@ -15,7 +15,7 @@ import { Body2, Heading1 } from "@/design/text";
 import { AssistantContext } from "@/shell/tabs/AssistantContext";
 import { InputMessage } from "./ChatInput";
 import { useInitChatsMutation } from "./queries";
-import type { ChatStartState } from "./start-state";
+import { type ChatStartState, joinTexts } from "./start-state";
 import { StarterChip } from "./StarterChip";
 
 /** The assistant's start page: the first question opens a chat. */
@@ -36,10 +36,13 @@ export function AiIndex() {
     try {
       const { chatId } = (await initChat.mutateAsync()).data.data;
       if (!chatId) throw new Error("Missing chat ID");
-      nextStep(() => {
-        const draft = form.getValues("message");
+      const draft = form.getValues("message");
+      const hasOpened = nextStep(() => {
         navigate({ pathname: "/ai/[chatId]/text", params: { chatId } }, { ...start, draft });
+        return true;
       });
+      // Who has left meanwhile finds the question where it was typed.
+      if (!hasOpened && start.focusInput) form.setValue("message", joinTexts(start.message, draft));
     } finally {
       isOpening.current = false;
     }

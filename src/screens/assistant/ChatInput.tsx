@@ -9,6 +9,7 @@ import { AssistantContext } from "@/shell/tabs/AssistantContext";
 import { RecordingBar, WritingBar } from "./ChatInputBars";
 import { ChatInputField } from "./ChatInputField";
 import { useDictation } from "./recorder-dictation";
+import { joinTexts } from "./start-state";
 
 const isVoiceToTextEnabled = (config?: RemoteConfig) => config?.featureFlags?.ai?.voiceToText?.enabled === true;
 
@@ -31,9 +32,7 @@ export const InputMessage = memo(function InputMessage({
 
   const typed = () => (getValues("message") ?? "").trim();
   // It is never sent by itself: the customer reads first what was understood.
-  const dictation = useDictation((text) =>
-    setValue("message", [typed(), text].filter(Boolean).join("\n"), { shouldDirty: true }),
-  );
+  const dictation = useDictation((text) => setValue("message", joinTexts(typed(), text), { shouldDirty: true }));
   const { recorder, isTranscribing } = dictation;
   useCancelWhenHidden(recorder.cancel);
 

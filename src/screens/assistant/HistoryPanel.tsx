@@ -3,6 +3,7 @@ import { useDeferredValue, useEffect, useState } from "react";
 import { View } from "react-native";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Input } from "@/design/controls/Input";
+import { NextPage } from "@/design/frames/NextPage";
 import { SheetFlatList } from "@/design/frames/sheet-scroll";
 import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
@@ -11,7 +12,7 @@ import { Plus2 } from "@/icons/Plus2";
 import { Search } from "@/icons/Search";
 import { historyItems, type HistoryItem } from "./history-items";
 import { HistoryChat } from "./HistoryChat";
-import { HistoryEmpty, HistoryFooter } from "./HistoryEnds";
+import { HistoryEmpty } from "./HistoryEmpty";
 import { ChatHistoryHeading } from "./HistoryRow";
 import { useGetChatsListQuery } from "./queries";
 import { normalizeSearch } from "./search-folding";
@@ -32,13 +33,13 @@ export default function ChatHistoryPanel({ onClose, onNewChat }: ChatHistoryPane
   const query = useDeferredValue(normalizeSearch(search));
 
   const chats = useGetChatsListQuery();
-  const { data, hasNextPage, isFetching, isError, fetchNextPage } = chats;
+  const { data, hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = chats;
   const items = historyItems(data ?? [], query, now);
   const loadMore = () => {
-    if (hasNextPage && !isFetching && !isError) void fetchNextPage();
+    if (hasNextPage && !isFetching && !isFetchNextPageError) void fetchNextPage();
   };
   // What is searched for may lie on any page.
-  const isSearchingOn = query !== "" && hasNextPage && !isError;
+  const isSearchingOn = query !== "" && hasNextPage && !isFetchNextPageError;
   useEffect(() => {
     if (isSearchingOn && !isFetching) void fetchNextPage();
   }, [isSearchingOn, isFetching, fetchNextPage]);
@@ -87,7 +88,7 @@ export default function ChatHistoryPanel({ onClose, onNewChat }: ChatHistoryPane
           )
         }
         ListEmptyComponent={<HistoryEmpty chats={chats} isSearch={query !== ""} />}
-        ListFooterComponent={items.length > 0 ? <HistoryFooter chats={chats} /> : null}
+        ListFooterComponent={items.length > 0 ? <NextPage query={chats} /> : null}
         onEndReached={loadMore}
         onEndReachedThreshold={0.3}
         keyboardShouldPersistTaps="handled"

@@ -1,5 +1,6 @@
 import { memo, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { TextButton } from "@/design/controls/Button";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { vs } from "@/design/scale";
 import type { ChatMessageRecord } from "./api";
@@ -17,7 +18,9 @@ interface MessageListProps {
   /** The assistant has yet to answer. */
   isThinking: boolean;
   isLoadingOlder: boolean;
-  onNearStart: () => void;
+  /** They are asked for again when the customer wants it. */
+  hasOlderFailed: boolean;
+  loadOlder: () => void;
   onLongPress: (message: ChatMessageRecord) => void;
 }
 
@@ -26,7 +29,8 @@ export function MessageList({
   fresh,
   isThinking,
   isLoadingOlder,
-  onNearStart,
+  hasOlderFailed,
+  loadOlder,
   onLongPress,
 }: MessageListProps) {
   const scroll = useRef<ChatScrollRef>(null);
@@ -48,10 +52,20 @@ export function MessageList({
         renderMessage={(message) => (
           <MessageRow message={message} animateIn={fresh.has(message.id)} onLongPress={onLongPress} />
         )}
-        header={<View style={styles.header}>{isLoadingOlder ? <AnimatedLoader mode="dark" /> : null}</View>}
+        header={
+          <View style={styles.header}>
+            {isLoadingOlder ? (
+              <AnimatedLoader mode="dark" />
+            ) : hasOlderFailed ? (
+              <TextButton onPress={loadOlder}>تلاش دوباره</TextButton>
+            ) : null}
+          </View>
+        }
         footer={isThinking ? <Response thinking /> : null}
         onNearEnd={setIsAtEnd}
-        onNearStart={onNearStart}
+        onNearStart={() => {
+          if (!hasOlderFailed) loadOlder();
+        }}
       />
       {isAtEnd ? null : (
         <ScrollToBottomButton

@@ -17,7 +17,7 @@ import { InputMessage } from "./ChatInput";
 import { MessageActionsSheet } from "./MessageActionsSheet";
 import { MessageList } from "./MessageList";
 import { useChatItem } from "./queries";
-import { getChatStartState } from "./start-state";
+import { getChatStartState, joinTexts } from "./start-state";
 import { useChat } from "./useChat";
 
 const closedHint = { text: "این گفتگو بسته شده است و دیگر نمی‌توانید در آن پیام بفرستید.", color: "info" };
@@ -32,7 +32,7 @@ function TextChat({ chatId }: { chatId: string }) {
   const { background } = useTheme();
   const [start] = useState(getChatStartState);
   const chat = useChat(chatId, { isNew: start !== undefined });
-  const { status } = useChatItem(chatId).chat ?? {};
+  const isClosed = useChatItem(chatId).chat?.status === "CLOSED";
   const form = useAppForm({ defaultValues: { message: start?.draft ?? "" } });
 
   const isStarted = useRef(false);
@@ -43,7 +43,7 @@ function TextChat({ chatId }: { chatId: string }) {
     if (start.focusInput) form.setFocus("message");
     // What the customer has begun to type meanwhile stays.
     await chat.send(start.message).catch(() => {
-      form.setValue("message", [start.message, form.getValues("message")].filter(Boolean).join("\n"));
+      form.setValue("message", joinTexts(start.message, form.getValues("message")));
     });
   });
   useEffect(() => void sendFirst(), []);
@@ -87,9 +87,10 @@ function TextChat({ chatId }: { chatId: string }) {
             fresh={chat.fresh}
             isThinking={chat.isSending}
             isLoadingOlder={chat.isLoadingOlder}
-            onNearStart={chat.loadOlder}
+            hasOlderFailed={chat.hasOlderFailed}
+            loadOlder={chat.loadOlder}
             onLongPress={({ message, role }) => {
-              setSelected({ text: message, editable: role === "USER" });
+              setSelected({ text: message, editable: role === "USER" && !isClosed });
               actions.current?.present();
             }}
           />
@@ -97,7 +98,7 @@ function TextChat({ chatId }: { chatId: string }) {
       </View>
       <View style={styles.bottom}>
         <LinearGradient colors={[`${background}00`, background]} style={styles.fade} />
-        {status === "CLOSED" ? (
+        {isClosed ? (
           <HintAlert hint={closedHint} />
         ) : (
           <InputMessage id="chat-input" isLoading={chat.isSending} onSubmit={({ message }) => chat.send(message)} />

@@ -18,3 +18,6 @@ export function getChatStartState(): ChatStartState | undefined {
     ? { message, focusInput, draft }
     : undefined;
 }
+
+/** What was written first stands above what came later. */
+export const joinTexts = (...texts: string[]) => texts.filter(Boolean).join("\n");

@@ -74,6 +74,7 @@ export function useChat(chatId: string, { isNew }: { isNew: boolean }) {
     isError: query.isError,
     reload: () => void refetch(),
     isLoadingOlder: isFetchingNextPage || (isPartial && isFetching),
+    hasOlderFailed: query.isFetchNextPageError || (isPartial && query.isError),
     loadOlder: () => {
       if (isSending || isFetching) return;
       if (isPartial) void loadWhole();

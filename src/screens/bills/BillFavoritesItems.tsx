@@ -1,10 +1,10 @@
 import { useRef, useState } from "react";
 import { View } from "react-native";
-import { getErrorState } from "@/core/api/error-state";
 import { InputLabel } from "@/design/controls/HelperText";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { AnimatedLoader } from "@/design/frames/Loaders";
-import { RetryErrorState } from "@/design/frames/RetryErrorState";
+import { NextPage } from "@/design/frames/NextPage";
+import { UntilLoaded } from "@/design/frames/UntilLoaded";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import type { FavoriteItem } from "@/screens/favorites/api";
@@ -38,9 +38,8 @@ export function BillFavoritesItems({
 
   const items = list.data ?? [];
   const placeholder = () => {
-    if (list.isLoading) return <AnimatedLoader mode="dark" style={styles.loader} />;
-    if (list.isError)
-      return <RetryErrorState message={getErrorState(list).errorMessage} onRetry={() => void list.refetch()} />;
+    if (!list.isSuccess)
+      return <UntilLoaded query={list} loader={<AnimatedLoader mode="dark" style={styles.loader} />} />;
     return search.trim() ? <FavoritesSearchEmptyState /> : null;
   };
   const content = items.length > 0 ? null : placeholder();
@@ -67,8 +66,10 @@ export function BillFavoritesItems({
             />
           ))}
           {/* It keeps its place between two pages: were the content to shrink when one fails, that would ask again. */}
-          {list.hasNextPage ? (
-            <AnimatedLoader mode="dark" style={[styles.loader, !list.isFetchingNextPage && styles.hidden]} />
+          {list.isFetchNextPageError || list.isFetchingNextPage ? (
+            <NextPage query={list} />
+          ) : list.hasNextPage ? (
+            <AnimatedLoader mode="dark" style={[styles.loader, styles.hidden]} />
           ) : null}
         </View>
       ) : null}

@@ -20,11 +20,16 @@ import type { CardDeliveryTracking, ClientDeliveryStepEnum } from "./api";
 import { useCardDeliveryTrackingQuery, useConfirmCardDeliveryTrackingMutation } from "./queries";
 
 const steps = ["ثبت موفق", "آماده سازی", "ارسال کارت", "دریافت کارت"];
-const deliverySteps: ClientDeliveryStepEnum[] = ["REGISTERED", "PREPARING", "SENT", "DELIVERED"];
+const deliverySteps: readonly string[] = [
+  "REGISTERED",
+  "PREPARING",
+  "SENT",
+  "DELIVERED",
+] satisfies ClientDeliveryStepEnum[];
 const DEFAULT_PICTURE = `${ASSET_PREFIX}/icons/cards/3-1.jpg`;
 
-/** The bar shows what comes next: a registered order is being prepared. */
-function positionOf(step: ClientDeliveryStepEnum): number {
+/** The bar shows what comes next: a registered order is being prepared. For a step that the app doesn't know, nothing. */
+function positionOf(step: string): number {
   const at = deliverySteps.indexOf(step);
   return at < 0 ? 0 : at + 2;
 }

@@ -92,14 +92,15 @@ const vipCardSummary = recordOf({ ...summaryParts, title: asOptionalString, icon
 
 const tracking = recordOf({
   /** How far the post is with the card. */
-  deliveryStep: oneOf("REGISTERED", "PREPARING", "SENT", "DELIVERED"),
+  /** One of `ClientDeliveryStepEnum`, unless the bank has learnt another. */
+  deliveryStep: asOptionalString,
   cardTemplate: recordOf({ title: asOptionalString, frontImage: asOptionalString, backImage: asOptionalString }),
   deliveryAddress: recordOf({ address: asOptionalString, postalCode: asOptionalString }),
   postalTrackingCode: asOptionalString,
   statusDescription: asOptionalString,
 });
 export type CardDeliveryTracking = Read<typeof tracking>;
-export type ClientDeliveryStepEnum = NonNullable<CardDeliveryTracking["deliveryStep"]>;
+export type ClientDeliveryStepEnum = "REGISTERED" | "PREPARING" | "SENT" | "DELIVERED";
 
 interface Sends<Payload> {
   payload: Payload;

@@ -2,7 +2,7 @@ import type { RefObject } from "react";
 import { StyleSheet, View } from "react-native";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { FilterHeading, FilterOption, FilterSheet } from "@/design/frames/FilterSheet";
-import { AnimatedLoader } from "@/design/frames/Loaders";
+import { NextPage } from "@/design/frames/NextPage";
 import { SheetFlatList } from "@/design/frames/sheet-scroll";
 import { UntilLoaded } from "@/design/frames/UntilLoaded";
 import { vs } from "@/design/scale";
@@ -55,7 +55,7 @@ export function CampaignsFilterSheet({ ref, selectedCharityIds, onApply }: Campa
             onEndReachedThreshold={0.5}
             onContentSizeChange={(width, height) => onContentSizeChange?.(width, Math.max(SMALLEST_HEIGHT, height))}
             ListEmptyComponent={query.data ? null : <UntilLoaded query={query} />}
-            ListFooterComponent={isFetchingNextPage ? <AnimatedLoader mode="dark" style={styles.nextPage} /> : null}
+            ListFooterComponent={query.data ? <NextPage query={query} /> : null}
             contentContainerStyle={styles.list}
           />
         </View>
@@ -70,5 +70,4 @@ const styles = StyleSheet.create({
   body: { flex: 1, minHeight: SMALLEST_HEIGHT, paddingTop: vs(8) },
   // The buttons lie over the end of the list.
   list: { paddingBottom: vs(80) },
-  nextPage: { paddingVertical: vs(8) },
 });

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { getErrorState } from "@/core/api/error-state";
 import { AnimatedLoader } from "@/design/frames/Loaders";
-import { RetryErrorState } from "@/design/frames/RetryErrorState";
+import { NextPage } from "@/design/frames/NextPage";
 import { SheetFlatList } from "@/design/frames/sheet-scroll";
+import { UntilLoaded } from "@/design/frames/UntilLoaded";
 import { PAGE_PX, vs } from "@/design/scale";
 import type { FavoriteItem, IFavoriteType } from "./api";
 import { FavoriteListItem } from "./FavoriteListItem";
@@ -35,12 +35,6 @@ export function FavoritesListPanel({
   const [searchBarHeight, setSearchBarHeight] = useState(0);
   const query = useGetFavoriteInfiniteListQuery({ types, subtypes: subTypes, search });
   const { data, hasNextPage, isFetchingNextPage, fetchNextPage } = query;
-  const placeholder = () => {
-    if (query.isLoading) return <AnimatedLoader mode="dark" style={styles.firstPage} />;
-    if (query.isError)
-      return <RetryErrorState message={getErrorState(query).errorMessage} onRetry={() => void query.refetch()} />;
-    return <FavoritesSearchEmptyState />;
-  };
   return (
     <View style={styles.panel}>
       <FavoritesSearchBar
@@ -56,8 +50,14 @@ export function FavoritesListPanel({
         renderItem={({ item }: { item: FavoriteItem }) => (
           <FavoriteListItem item={item} mb={vs(16)} onPress={() => onSelect(item)} />
         )}
-        ListEmptyComponent={placeholder()}
-        ListFooterComponent={isFetchingNextPage ? <AnimatedLoader mode="dark" style={styles.nextPage} /> : null}
+        ListEmptyComponent={
+          query.isSuccess ? (
+            <FavoritesSearchEmptyState />
+          ) : (
+            <UntilLoaded query={query} loader={<AnimatedLoader mode="dark" style={styles.firstPage} />} />
+          )
+        }
+        ListFooterComponent={data?.length ? <NextPage query={query} /> : null}
         onEndReached={() => {
           if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
         }}
@@ -76,5 +76,4 @@ const styles = StyleSheet.create({
   search: { paddingTop: vs(8) },
   list: { padding: PAGE_PX },
   firstPage: { paddingVertical: vs(32) },
-  nextPage: { paddingVertical: vs(16) },
 });

@@ -1,8 +1,7 @@
 import type { FlashListRef } from "@shopify/flash-list";
 import { useRef, useState } from "react";
 import { View } from "react-native";
-import { getErrorDetail } from "@/core/api/client";
-import { LOAD_ERROR } from "@/core/api/error-state";
+import { getErrorState } from "@/core/api/error-state";
 import type { DialogMessage } from "@/core/notifications/api";
 import { PAGE_SIZE, useGetMessagesDialogQuery } from "@/core/notifications/queries";
 import { TextButton } from "@/design/controls/Button";
@@ -29,12 +28,15 @@ export function DialogMessages({ dialogId, lastSeenId, hasUnread }: DialogMessag
     initialPageParam: { fromMessageId: lastSeenId, sortOrder: hasUnread ? "ASC" : "DESC" },
   });
   const list = useRef<FlashListRef<DialogMessage>>(null);
-  const readOn = useBothEnds(list, query);
+  const { readOn, failed, ask } = useBothEnds(list, query);
   const [spare, setSpare] = useState<number>();
 
   const { data, isFetchingNextPage, isFetchingPreviousPage } = query;
   const messages = withoutRepeats(data ?? []);
-  if (messages.length === 0) return <NothingYet query={query} />;
+  if (messages.length === 0) {
+    const end = failed.next ? "next" : failed.previous && "previous";
+    return <NothingYet query={query} onRetry={() => (end ? ask(end) : query.refetch())} />;
+  }
 
   // Few unread messages keep their place at the top while older ones come in above: room below them lets the list scroll.
   const keepRoom = () => {
@@ -62,11 +64,11 @@ export function DialogMessages({ dialogId, lastSeenId, hasUnread }: DialogMessag
       onLoad={keepRoom}
       onScroll={readOn}
       ListHeaderComponent={
-        <Edge isLoading={isFetchingPreviousPage} onRetry={query.isFetchPreviousPageError && query.fetchPreviousPage} />
+        <Edge isLoading={isFetchingPreviousPage} onRetry={failed.previous && (() => ask("previous"))} />
       }
       ListFooterComponent={
         <>
-          <Edge isLoading={isFetchingNextPage} onRetry={query.isFetchNextPageError && query.fetchNextPage} />
+          <Edge isLoading={isFetchingNextPage} onRetry={failed.next && (() => ask("next"))} />
           <View style={{ height: spare }} />
         </>
       }
@@ -77,16 +79,21 @@ export function DialogMessages({ dialogId, lastSeenId, hasUnread }: DialogMessag
 /** Two pages may both hold the message where they meet. */
 const withoutRepeats = (messages: DialogMessage[]) => [...new Map(messages.map((one) => [one.id, one])).values()];
 
-function NothingYet({ query }: { query: ReturnType<typeof useGetMessagesDialogQuery> }) {
+interface NothingYetProps {
+  query: ReturnType<typeof useGetMessagesDialogQuery>;
+  onRetry: () => unknown;
+}
+
+function NothingYet({ query, onRetry }: NothingYetProps) {
   const styles = useStyles();
   const { isError, errorUpdateCount, isFetching, hasNextPage, hasPreviousPage } = query;
   if (isError || (isFetching && errorUpdateCount > 0)) {
     return (
       <View style={styles.center}>
         <RetryErrorState
-          message={getErrorDetail(query.error) ?? LOAD_ERROR}
+          message={getErrorState(query).errorMessage}
           isRetrying={isFetching}
-          onRetry={() => void query.refetch()}
+          onRetry={() => void onRetry()}
           style={styles.notice}
         />
       </View>
@@ -107,7 +114,7 @@ function NothingYet({ query }: { query: ReturnType<typeof useGetMessagesDialogQu
 }
 
 /** Its loader fits into the free space, so that nothing moves when one comes or goes. */
-function Edge({ isLoading, onRetry }: { isLoading: boolean; onRetry: false | (() => unknown) }) {
+function Edge({ isLoading, onRetry }: { isLoading: boolean; onRetry?: false | (() => unknown) }) {
   const styles = useStyles();
   if (onRetry && !isLoading) {
     return (

@@ -27,6 +27,7 @@ const useStyles = createStyles((theme) => ({
     borderTopRightRadius: vs(4),
     borderBottomLeftRadius: vs(4),
   },
-  message: { padding: vs(16) },
+  // A browser would let one long word, such as a link, leave the bubble.
+  message: { maxWidth: "100%", padding: vs(16) },
   date: { alignSelf: "flex-end", paddingHorizontal: vs(16), paddingVertical: vs(8) },
 }));

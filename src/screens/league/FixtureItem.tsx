@@ -52,13 +52,14 @@ function Score({ homeScore, awayScore, ongoing, finished, cancelled }: FixtureRe
   const styles = useStyles();
   const theme = useTheme();
   const box = (content: ReactNode, width: number) => <View style={[styles.box, { width: vs(width) }]}>{content}</View>;
+  const hasScore = homeScore !== undefined && awayScore !== undefined;
   return (
     <View style={styles.score}>
       {cancelled ? box(<Caption color="$secondary700">لغو شد</Caption>, 48) : null}
       {finished || ongoing ? (
-        <View role="img" aria-label={`${homeScore} بر ${awayScore}`} style={styles.goals}>
-          {box(<Body>{homeScore}</Body>, 24)}
-          {box(<Body>{awayScore}</Body>, 24)}
+        <View role="img" aria-label={hasScore ? `${homeScore} بر ${awayScore}` : "نتیجه نامشخص"} style={styles.goals}>
+          {box(<Body>{homeScore ?? "-"}</Body>, 24)}
+          {box(<Body>{awayScore ?? "-"}</Body>, 24)}
         </View>
       ) : null}
       {finished || ongoing || cancelled ? null : box(<Ball color={theme.grey6} />, 48)}

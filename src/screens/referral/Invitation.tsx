@@ -96,7 +96,8 @@ const useStyles = createStyles((theme) => ({
     borderColor: theme.secondary800,
     backgroundColor: theme.secondary1000,
   },
-  address: { flex: 1, flexDirection: "row", alignItems: "center", gap: vs(8) },
-  url: { flex: 1, writingDirection: "ltr", ...textAtLeft },
+  address: { flex: 1, minWidth: 0, flexDirection: "row", alignItems: "center", gap: vs(8) },
+  // A browser would let an address that is one long word leave the row.
+  url: { flex: 1, minWidth: 0, writingDirection: "ltr", ...textAtLeft },
   buttons: { flexDirection: "row", gap: vs(8) },
 }));

@@ -1,11 +1,9 @@
 import { FlashList } from "@shopify/flash-list";
 import { View } from "react-native";
-import { getErrorDetail } from "@/core/api/client";
-import { LOAD_ERROR } from "@/core/api/error-state";
 import { IS_WEB } from "@/core/platform";
-import { AnimatedLoader } from "@/design/frames/Loaders";
-import { RetryErrorState } from "@/design/frames/RetryErrorState";
+import { NextPage } from "@/design/frames/NextPage";
 import { Skeleton } from "@/design/frames/Skeleton";
+import { isFirstLoad, UntilLoaded } from "@/design/frames/UntilLoaded";
 import { vs } from "@/design/scale";
 import { createStyles, textAtLeft } from "@/design/styles";
 import { Body, Body2Semibold, Caption } from "@/design/text";
@@ -21,7 +19,7 @@ export function InviteHistory() {
   const loadMore = () => {
     if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
   };
-  if (query.isPending && query.errorUpdateCount === 0) return <HistorySkeleton />;
+  if (isFirstLoad(query)) return <HistorySkeleton />;
   return (
     <View style={styles.frame}>
       <Body2Semibold role="heading" style={styles.title}>
@@ -34,18 +32,13 @@ export function InviteHistory() {
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => (isRefetching ? <LineSkeleton /> : <SignUpLine {...item} />)}
           ListEmptyComponent={<Body style={styles.empty}>موردی یافت نشد </Body>}
-          ListFooterComponent={isFetchingNextPage ? <AnimatedLoader mode="dark" style={styles.nextPage} /> : null}
+          ListFooterComponent={<NextPage query={query} />}
           onEndReached={loadMore}
           onEndReachedThreshold={0.5}
           {...(IS_WEB ? null : { onRefresh: () => void refetch(), refreshing: isRefetching })}
         />
       ) : (
-        <RetryErrorState
-          compact
-          message={getErrorDetail(query.error) ?? LOAD_ERROR}
-          isRetrying={query.isFetching}
-          onRetry={() => void refetch()}
-        />
+        <UntilLoaded query={query} compact />
       )}
     </View>
   );
@@ -103,5 +96,4 @@ const useStyles = createStyles((theme) => ({
   friend: { width: "70%", flexDirection: "row-reverse", alignItems: "center", justifyContent: "flex-end", gap: vs(8) },
   phone: { writingDirection: "ltr", ...textAtLeft },
   empty: { paddingVertical: vs(16), textAlign: "center" },
-  nextPage: { paddingVertical: vs(16) },
 }));

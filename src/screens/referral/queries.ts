@@ -10,13 +10,13 @@ export const useGetReferralCodeQuery = () =>
 
 export const useSendReferralSMSMutation = () => useMutation({ mutationFn: api.sendReferralSMS });
 
-/** A short page may have a next one too: only an empty page is the last. */
+/** A short page may have a next one too: only a page that brings nothing further is the last. */
 export const useGetStatsInfiniteQuery = () =>
   useInfiniteFocusQuery({
     queryKey: ["GET_STATS"],
     initialPageParam: "",
     queryFn: async ({ pageParam }) => itemsOf(await api.getStats({ params: { lastId: pageParam, limit: PAGE_SIZE } })),
-    getNextPageParam: (page) => page.at(-1)?.id,
+    getNextPageParam: (page, _pages, from) => (page.at(-1)?.id === from ? undefined : page.at(-1)?.id),
   });
 
 /** Names whoever has invited a new customer. */

@@ -1,20 +1,28 @@
 import { StyleSheet, View } from "react-native";
 import { TextButton } from "@/design/controls/Button";
-import { AnimatedLoader } from "@/design/frames/Loaders";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body2, Body4 } from "@/design/text";
 import { ChatHistorySkeleton } from "./HistoryRow";
 import type { useGetChatsListQuery } from "./queries";
 
-type Chats = ReturnType<typeof useGetChatsListQuery>;
+interface HistoryEmptyProps {
+  chats: ReturnType<typeof useGetChatsListQuery>;
+  isSearch: boolean;
+}
 
 /** Stands in the list's place while there is nothing to list. */
-export function HistoryEmpty({ chats, isSearch }: { chats: Chats; isSearch: boolean }) {
+export function HistoryEmpty({ chats, isSearch }: HistoryEmptyProps) {
   if (chats.isError) {
     return (
       <View style={styles.texts}>
         <Body2>دریافت گفتگوها انجام نشد.</Body2>
-        <TextButton onPress={() => void (chats.data ? chats.fetchNextPage() : chats.refetch())}>تلاش دوباره</TextButton>
+        <TextButton
+          isLoading={chats.isFetching}
+          onPress={() => void (chats.data ? chats.fetchNextPage() : chats.refetch())}
+          style={styles.retry}
+        >
+          تلاش دوباره
+        </TextButton>
       </View>
     );
   }
@@ -30,17 +38,7 @@ export function HistoryEmpty({ chats, isSearch }: { chats: Chats; isSearch: bool
   );
 }
 
-export function HistoryFooter({ chats }: { chats: Chats }) {
-  if (chats.isFetchingNextPage) return <AnimatedLoader mode="dark" style={styles.footer} />;
-  if (!chats.isFetchNextPageError) return null;
-  return (
-    <View style={styles.footer}>
-      <TextButton onPress={() => void chats.fetchNextPage()}>تلاش دوباره</TextButton>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   texts: { gap: vs(8), paddingHorizontal: PAGE_PX, paddingVertical: vs(24) },
-  footer: { alignItems: "center", justifyContent: "center", paddingVertical: vs(12) },
+  retry: { alignSelf: "flex-start" },
 });
