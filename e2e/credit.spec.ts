@@ -107,5 +107,5 @@ test("a payment opens only with its whole answer, and only for who still waits f
   failure();
   await expect(pay).toBeEnabled();
   await page.goto(`/credit/${loan.id}-lost`);
-  await expect(page.getByText("این وام پیدا نشد.")).toBeVisible();
+  await expect(page.getByText("این وام پیدا نشد.").first()).toBeVisible();
 });
