@@ -1,7 +1,7 @@
 import { getStringAsync } from "expo-clipboard";
 import { useIsFocused } from "expo-router";
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from "react";
-import { AppState } from "react-native";
+import { AppState, type AppStateStatus } from "react-native";
 import { isSheetOpen } from "@/core/place";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import type { IdentifierInquiryResult } from "@/screens/info/api";
@@ -73,10 +73,14 @@ export function useCopiedDestination({
 
     void check();
     // An iPhone asks whether the app may paste, and that question alone makes the app inactive and active again.
-    let wasAway = false;
+    let leftAs: AppStateStatus | undefined;
     const listener = AppState.addEventListener("change", (state) => {
-      if (state === "active" && wasAway) void check();
-      if (state !== "inactive") wasAway = state === "background";
+      if (state === "active") {
+        if (leftAs !== "inactive") void check();
+        leftAs = undefined;
+      } else if (leftAs !== "background") {
+        leftAs = state;
+      }
     });
     return () => {
       isInFront = false;
