@@ -58,10 +58,11 @@ test("a first card: designed, sent to a new address, paid, followed and received
 
   await addAddress(page);
   await expect(page.getByRole("radio", { name: /ری/ })).toBeChecked();
+  await page.getByRole("radio").first().click();
   await button(page, "ادامه").click();
   await doubleTap(page, "تایید و پرداخت");
   await payFromAccount(page);
-  expect(bank.desk.requests("POST", `${CARD}/order`).map(({ body }) => body)).toEqual([{ addressId: "address-2" }]);
+  expect(bank.desk.requests("POST", `${CARD}/order`).map(({ body }) => body)).toEqual([{ addressId: "address-1" }]);
 
   await page.goto("/neobank?sourceType=CARD");
   await button(page, /پیگیری ارسال کارت/).click();

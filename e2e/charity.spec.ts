@@ -25,6 +25,11 @@ test("a gift to a campaign is paid at the checkout and counts there @sheets", as
   await page.goto("/tiksayari/campaign/campaign-1");
   await expect(page.getByText("۳٬۸۱۳ تعداد مشارکت‌ها")).toBeVisible();
   await expect(page.getByText("پنج میلیارد و دویست و چهل و یک میلیون ریال جمع‌آوری شده")).toBeVisible();
+
+  // An ended one takes no more.
+  await page.goto("/tiksayari/campaign/campaign-9");
+  await expect(button(page, "متوجه شدم")).toBeVisible();
+  await expect(button(page, "مشارکت در پویش")).toBeHidden();
 });
 
 test("a charity takes gifts of its own; a refusal leaves the amount, and only a button starts a payment", async ({

@@ -10,6 +10,7 @@ function customerOf({ bank }: BankServer) {
   if (!customer) throw new Error("The bank has no customers.");
   return {
     gold: () => bank.savings.owned(customer, "gold"),
+    silver: () => bank.savings.owned(customer, "silver"),
     money: () => bank.ledger.holding(customer.depositNumber).balance,
   };
 }
@@ -64,6 +65,21 @@ test("a card of gold is ordered to a branch, paid, found by its state, and cance
   await expect(orders).toHaveCount(1);
   await expect(page.getByText("۱٫۲۵ گرم")).toBeVisible();
   expect({ gold: gold(), money: money() }).toEqual(before);
+});
+
+test("a card of silver is cut from the silver", async ({ page, bank }) => {
+  const { gold, silver } = customerOf(bank);
+  const before = [gold(), silver()];
+  await signIn(page);
+  await page.goto(`${LIST}?commodity=SILVER`);
+  await button(page, "ثبت درخواست").click();
+  await button(page, "یک کارت نقرهٔ پنج گرمی بیشتر").click();
+  await button(page, "تایید و ادامه").click();
+  await page.getByRole("radio").first().click();
+  await button(page, "تایید و ادامه").click();
+  await button(page, "تایید و پرداخت").click();
+  await expect(page).toHaveURL(/\/payment\//);
+  expect([gold(), silver()]).toEqual([before[0], before[1]! - 5000]);
 });
 
 test("several quick presses are priced once, and an order beyond the holding stays where it is", async ({

@@ -103,11 +103,14 @@ test("a sale whose answer gets lost shows what is left, and a quote that comes t
   await button(page, "فروش").first().click();
   await field(page, "مبلغ برای فروش").fill("213750");
   await submit(page, "فروش");
-  await page.getByRole("radio").first().click();
+  await page.getByRole("radio").last().click();
   await loseAnswer(page, `${FUNDS}/redemptions`);
   await button(page, "تایید و فروش").click();
   await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
   await expect(field(page, "مبلغ برای فروش")).toHaveValue("");
+  expect(bank.desk.requests("POST", `${FUNDS}/redemptions`).map(({ body }) => body)).toMatchObject([
+    { selectedIndex: 1 },
+  ]);
   await button(page, "انتخاب کل دارایی").click();
   await expect(field(page, "مبلغ برای فروش")).toHaveValue("۴۲٬۵۳۶٬۲۵۰");
   expect(units(bank)).toBe(UNITS - 10);

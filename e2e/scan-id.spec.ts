@@ -49,10 +49,15 @@ test("a side that didn't arrive is not confirmed; what the bank knows already ne
   await expect(toast(page)).toBeVisible();
   expect(bank.desk.requests("PUT", CONFIRM)).toHaveLength(0);
 
+  const shown = [FRONT, BACK].map((side) => page.getByRole("img", { name: side }).getAttribute("src"));
+  const pictures = await Promise.all(shown);
   await button(page, "ثبت و ادامه").click();
   await expect(page).toHaveURL(/complete-info$/);
   expect(bank.desk.requests("POST", UPLOAD)).toHaveLength(4);
-  expect(bank.desk.requests("PUT", CONFIRM)).toHaveLength(1);
+  const [confirmation, ...more] = bank.desk.requests("PUT", CONFIRM).map(({ body }) => body as Record<string, string>);
+  expect(more).toEqual([]);
+  const { frontFileId, backFileId } = confirmation!;
+  expect([frontFileId, backFileId].map((id) => bank.bank.files.read(id))).toEqual(pictures);
 
   await button(page, "استعلام").click();
   await expect(button(page, "پاکسازی")).toBeVisible();

@@ -48,6 +48,23 @@ test("a wallet is filled from the account, at the gateway and with a gift card",
   expect(balances(bank)).toEqual([account - 10_000, wallet + 560_000]);
 });
 
+test("a wallet is charged by what the bank offers only, once it has said what that is", async ({ page, bank }) => {
+  const [account = 0, wallet = 0] = balances(bank);
+  await signIn(page);
+  await page.route("**/gw/v1/config", async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    json.data.walletTopUp.methods = json.data.walletTopUp.methods.filter(({ type = "" }) => type !== "GATEWAY");
+    await route.fulfill({ response, json });
+  });
+  await page.goto(`/wallet/charge/${WALLET}`);
+  await field(page, "مبلغ").fill("10000");
+  await field(page, "مبلغ").press("Enter");
+  await button(page, "ادامه").click();
+  await expect(page).toHaveURL(/\/archive\//);
+  expect(balances(bank)).toEqual([account - 10_000, wallet + 10_000]);
+});
+
 test("the whole wallet is withdrawn once, also when the bank's answer gets lost", async ({ page, bank }) => {
   const [account = 0, wallet = 0] = balances(bank);
   await signIn(page);
