@@ -21,7 +21,7 @@ const habits: [number, number, number, Place, Place, number, string, Service?][]
   [20, 8, 22, "wallet", OUTSIDE, 1_190_000, "بسته اینترنت ۳۰ روزه", "INTERNET_PACKAGE"],
   [12, 2, 17, "account", OUTSIDE, 2_460_000, "قبض گاز", "BILL"],
   [28, 13, 19, "account", OUTSIDE, 1_000_000, "کمک به کودکان کار", "CHARITY"],
-  [9, 3, 21, "wallet", OUTSIDE, 350_000, "بلیت سینما", "BILL"],
+  [9, 3, 21, "wallet", OUTSIDE, 350_000, "بلیت سینما", "WALLET"],
 ];
 
 /** What moved no money, or none yet; what happened on one day was one to the customer. */

@@ -51,7 +51,7 @@ export function ConfigRow({ row }: { row?: ConfigRowModel }) {
   const content = (
     <View style={styles.row}>
       <ConfigParts parts={label} side="label" />
-      <ConfigParts parts={value} />
+      <ConfigParts parts={value} style={styles.value} />
     </View>
   );
   if (!action) return content;
@@ -67,14 +67,15 @@ export function ConfigRow({ row }: { row?: ConfigRowModel }) {
 interface ConfigPartsProps {
   parts?: readonly ConfigRowPartModel[];
   side?: Side;
+  style?: ViewProps["style"];
 }
 
 /** One side of a row. */
-export function ConfigParts({ parts, side = "value" }: ConfigPartsProps) {
+export function ConfigParts({ parts, side = "value", style }: ConfigPartsProps) {
   const valid = normalizeRowParts(parts);
   if (valid.length === 0) return null;
   return (
-    <View style={styles.parts}>
+    <View style={[styles.parts, style]}>
       {valid.map((part, index) => (
         <ConfigRowPart key={index} part={part} side={side} />
       ))}
@@ -172,6 +173,8 @@ const styles = StyleSheet.create({
     gap: vs(16),
   },
   parts: { flexShrink: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: vs(4) },
+  // The label gives way first: a number that breaks over two lines reads as another one.
+  value: { flexShrink: 0, maxWidth: "70%" },
   part: { flexShrink: 1 },
   avatar: { alignItems: "center", justifyContent: "center" },
   textButton: { height: vs(24) },

@@ -51,6 +51,8 @@ interface FilterScreenProps<Values extends FieldValues> {
   onBack: () => void;
   onClear: () => void;
   onSubmit: (values: Values) => void;
+  /** What was chosen is still being looked up. */
+  isPreparing?: boolean;
   /** The sections. */
   children: ReactNode;
 }
@@ -61,6 +63,7 @@ export function FilterScreen<Values extends FieldValues>({
   onBack,
   onClear,
   onSubmit,
+  isPreparing,
   children,
 }: FilterScreenProps<Values>) {
   const styles = useStyles();
@@ -90,7 +93,7 @@ export function FilterScreen<Values extends FieldValues>({
         <SecondaryButton style={styles.clear} onPress={onClear}>
           حذف فیلترها
         </SecondaryButton>
-        <PrimaryButton style={styles.submit} onPress={() => void form.handleSubmit(onSubmit)()}>
+        <PrimaryButton isLoading={isPreparing} style={styles.submit} onPress={() => void form.handleSubmit(onSubmit)()}>
           تایید و نمایش
         </PrimaryButton>
       </ScreenFooter>

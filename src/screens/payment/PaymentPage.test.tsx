@@ -35,7 +35,7 @@ const checkout = {
   receipt: [{ persianName: "بابت", value: "قبض برق" }],
   items: [{ persianName: "مبلغ قابل پرداخت", value: "۱۰۰ ریال" }],
   methods: [
-    { id: "account", type: "ACCOUNT", title: "حساب", balance: "500" },
+    { id: "account", type: "ACCOUNT", title: "حساب", balance: "1,500" },
     { id: "gateway", type: "IPG", title: "درگاه" },
   ],
 };
@@ -106,6 +106,7 @@ beforeEach(() => {
 
 test("a slow payment outlives the payment's time, and further presses do nothing", async () => {
   const { path } = await openCheckout();
+  expect(screen.getByText("۱٬۵۰۰ ریال")).toBeOnTheScreen();
   post.mockReturnValue(after(100, () => answer({ receiptId: "r1" })));
   await pay(/حساب/);
   await fireEvent.press(payButton());

@@ -3,7 +3,7 @@ import { FormProvider, useWatch } from "react-hook-form";
 import { View } from "react-native";
 import { useCountdown, useDeadline } from "@/core/countdown";
 import { formatCountDownTimer } from "@/core/format/dates";
-import { toFaNum } from "@/core/format/numbers";
+import { plainNumber, toFaNum } from "@/core/format/numbers";
 import { firstParam } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import type { SummaryItem } from "@/core/summary";
@@ -134,7 +134,7 @@ function Method({ title, balance }: BankingPaymentMethod) {
       {balance ? (
         <View style={styles.balance}>
           <Caption color="$textColorLight">موجودی قابل برداشت:</Caption>
-          <Body2>{`${toFaNum(balance)} ریال`}</Body2>
+          <Body2>{`${toFaNum(plainNumber(balance))} ریال`}</Body2>
         </View>
       ) : null}
     </View>

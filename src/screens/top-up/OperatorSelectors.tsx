@@ -38,9 +38,10 @@ export function OperatorSelectors({ operators, value, onSelect }: OperatorSelect
   );
 }
 
-const GAP = vs(16);
+// So narrow that the longest name has room on a small phone.
+const GAP = vs(8);
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", gap: GAP },
-  operator: { height: vs(48), paddingHorizontal: vs(8) },
+  operator: { height: vs(48), paddingHorizontal: vs(4) },
 });

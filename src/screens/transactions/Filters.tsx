@@ -42,7 +42,8 @@ export function Filters() {
   const sourceError = formState.errors.sourceId?.message;
 
   // The wallets may still be on their way when theirs is chosen.
-  const chosenWallet = sourceType === "WALLET" && !sourceId ? wallet : undefined;
+  const lacksWallet = sourceType === "WALLET" && !sourceId;
+  const chosenWallet = lacksWallet ? wallet : undefined;
   useEffect(() => {
     if (chosenWallet) setValue("sourceId", chosenWallet, { shouldValidate: true });
   }, [chosenWallet, setValue]);
@@ -59,6 +60,7 @@ export function Filters() {
       form={form}
       onBack={() => goBackOr({ pathname: "/transactions", params: opened })}
       onClear={() => form.reset(nothing)}
+      isPreparing={lacksWallet && wallets.isFetching}
       onSubmit={(values) => router.dismissTo({ pathname: "/transactions", params: chosenFilters(values) })}
     >
       <View>

@@ -85,7 +85,7 @@ const useStyles = createStyles((theme) => ({
   title: { flexShrink: 1 },
   separator: { height: 1, backgroundColor: theme.B800 },
   price: { padding: vs(12), borderRadius: vs(8), backgroundColor: theme.B900 },
-  // As high as a message of the field, so that the card never jumps.
-  message: { height: vs(24), flexDirection: "row", alignItems: "flex-end", paddingStart: vs(16) },
+  // At least as high as a message of the field, so that the card seldom jumps.
+  message: { minHeight: vs(24), flexDirection: "row", alignItems: "flex-end", paddingStart: vs(16) },
   all: { alignSelf: "center" },
 }));
