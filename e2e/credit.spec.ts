@@ -36,9 +36,12 @@ test("installments are paid in their order, and then the rest at once; the pledg
   await boxes.nth(1).click();
   await expect(page.getByText("مبلغ قابل پرداخت")).toBeVisible();
   await expect(button(page, "پرداخت")).toBeEnabled();
+  const sumsAskedFor = () => bank.desk.requests("POST", `${CREDIT}/installments/summary`).length;
+  const asked = sumsAskedFor();
   await doubleTap(page, "پرداخت");
   await payFromAccount(page);
   expect(bank.desk.requests("POST", `${CREDIT}/payments`)).toHaveLength(1);
+  expect(sumsAskedFor(), "what is paid has no sum").toBe(asked);
   expect(money(bank)).toBe(before - 2 * monthly);
 
   await page.goto(`/credit/${loan.id}`);

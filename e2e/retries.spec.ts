@@ -2,7 +2,7 @@ import { button, expect, field, signIn, test, toast } from "./test";
 
 const BANKING = "/gw/v1/banking";
 
-for (const [place, path] of [
+for (const [place, path, room] of [
   ["/payment/bill-100001", `${BANKING}/payment/bill-100001`],
   ["/neobank", `${BANKING}/account/tiksa-bank`],
   ["/neobank?sourceType=CARD", `${BANKING}/card/details`],
@@ -10,16 +10,30 @@ for (const [place, path] of [
   ["/smart-transfer", `${BANKING}/wallet`],
   ["/wallet/charge/wallet-100001", "/gw/v1/config"],
   ["/account/charge", `${BANKING}/account`],
-  ["/investment/gold", "/gw/v1/invest/gold/price"],
-  ["/investment/silver/trade", "/gw/v1/invest/silver/price"],
+  ["/investment/gold", "/gw/v1/invest/gold/price", "in one row"],
+  ["/investment/silver/trade", "/gw/v1/invest/silver/price", "in one row"],
   ["/sim-card/amount?phone=09361239876&operatorId=2", `${BANKING}/top-up/airtime-charge`],
   ["/investment/physical-delivery/filters", "/gw/v1/config"],
-] as const) {
-  test(`what ${place} couldn't load can be asked for again`, async ({ page, bank }) => {
+  ["/investment/physical-delivery", "/gw/v1/invest/physical-delivery"],
+  ["/transactions", `${BANKING}/history/transactions`],
+  ["/archive", `${BANKING}/archive`],
+  ["/bill", "/gw/v1/favorite"],
+  ["/bill/mobile", "/gw/v1/favorite"],
+  ["/internet", "/gw/v1/favorite"],
+  ["/settings/favorites", "/gw/v1/favorite"],
+  ["/club/missions", "/gw/v1/club/missions"],
+  ["/tiksayari/charities", "/gw/v1/tiksayari/charities"],
+] satisfies [string, string, "in one row"?][]) {
+  test(`${place} says why the bank refuses what it loads, and can ask again`, async ({ page, bank }) => {
     await signIn(page);
-    const mend = bank.desk.plan({ path, status: 400, times: Infinity });
+    const detail = "این بخش تا ساعت هشت بسته است.";
+    const mend = bank.desk.plan({ path, body: { status: 200, success: false, detail }, times: Infinity });
+    bank.desk.seen.length = 0;
     await page.goto(place);
     await expect(button(page, "تلاش دوباره")).toBeVisible();
+    // A row has no room for words.
+    await expect(page.getByText(detail)).toHaveCount(room ? 0 : 1);
+    expect(bank.desk.requests("GET", path)).toHaveLength(1);
     mend();
     await button(page, "تلاش دوباره").click();
     await expect(button(page, "تلاش دوباره")).toBeHidden();

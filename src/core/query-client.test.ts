@@ -1,16 +1,16 @@
 import { CancelledError, MutationObserver, QueryObserver } from "@tanstack/react-query";
-import { AxiosError, type AxiosResponse, CanceledError } from "axios";
+import { AxiosError, CanceledError } from "axios";
 import { RefusedRead } from "./api/refused-read";
 import { forgetBalances, HOLDS_BALANCE, queryClient } from "./query-client";
 import { toastService } from "./toast";
 
-const httpError = (status: number) => new AxiosError("", "", undefined, undefined, { status } as AxiosResponse);
+const { ERR_BAD_REQUEST, ERR_BAD_RESPONSE } = AxiosError;
 
 test.each([
-  ["HTTP 500", httpError(500), 2],
+  ["HTTP 500", new AxiosError("", ERR_BAD_RESPONSE), 2],
   ["no answer", new AxiosError("Network Error"), 2],
-  ["HTTP 404", httpError(404), 1],
-  ["a refusal inside HTTP 200", new RefusedRead("حساب شما بسته است."), 1],
+  ["HTTP 404", new AxiosError("", ERR_BAD_REQUEST), 1],
+  ["a refusal inside HTTP 200", new RefusedRead("حساب شما بسته است.", ERR_BAD_REQUEST), 1],
   ["a cancelled request", new CanceledError(), 1],
   ["a cancelled query", new CancelledError(), 1],
 ])("%s", async (name, error, times) => {

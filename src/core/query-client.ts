@@ -1,5 +1,5 @@
 import { CancelledError, MutationCache, QueryClient, type QueryKey } from "@tanstack/react-query";
-import { isAxiosError, isCancel } from "axios";
+import { AxiosError, isAxiosError, isCancel } from "axios";
 import type { ApiResponse } from "./api/client";
 import { RefusedRead } from "./api/refused-read";
 import { toastService } from "./toast";
@@ -7,9 +7,9 @@ import { toastService } from "./toast";
 const STALE_AFTER_MS = 500;
 
 function shouldRetry(failuresBefore: number, error: unknown): boolean {
-  if (error instanceof CancelledError || isCancel(error) || error instanceof RefusedRead) return false;
-  const status = isAxiosError(error) ? error.response?.status : undefined;
-  if (status !== undefined && status >= 400 && status < 500) return false;
+  if (error instanceof CancelledError || isCancel(error)) return false;
+  // The bank has refused, by HTTP 4xx or inside an answer: it would again.
+  if (isAxiosError(error) && error.code === AxiosError.ERR_BAD_REQUEST) return false;
   return failuresBefore < 1;
 }
 
