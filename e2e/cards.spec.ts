@@ -45,7 +45,12 @@ test("a first card: designed, sent to a new address, paid, followed and received
   await page.goto("/neobank?sourceType=CARD");
   await button(page, /درخواست کارت/).click();
   await button(page, "شروع").click();
-  await page.getByRole("radio", { name: "شب کویر" }).press("Enter");
+  const night = page.getByRole("radio", { name: "شب کویر" });
+  await expect(night).toBeVisible();
+  await page.goBack();
+  // The second tap falls on the page that the first one opens, and must not order the design that stands there.
+  await button(page, "شروع").dblclick();
+  await night.press("Enter");
   await expect(button(page, "ثبت و ادامه")).toBeEnabled();
   await doubleTap(page, "ثبت و ادامه");
   await button(page, "فعال‌سازی").click();

@@ -56,7 +56,7 @@ export function useStepRouter() {
     },
     push: (step: ProfileStepsEnum) => {
       setStep(step);
-      router.push(getStepPath(step));
+      router.navigate(getStepPath(step));
     },
   };
 }

@@ -26,7 +26,7 @@ export function DrawSignatureField({ value, ratio }: DrawSignatureFieldProps) {
       selectedButtonTitle="ترسیم دوباره"
       defaultIcon={<Signature />}
       placeholderIcon={<SignPlaceholder />}
-      onPress={() => router.push({ pathname, params } as Href)}
+      onPress={() => router.navigate({ pathname, params } as Href)}
     />
   );
 }

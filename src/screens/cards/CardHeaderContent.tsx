@@ -70,7 +70,7 @@ function CardContent({ value: card, ...refresh }: Refresh & { value: CardRecord 
       {isCardDisabled(card) ? (
         <View style={styles.disabled}>
           <Body1 color="$white">کارت شما غیر فعال است</Body1>
-          <PrimaryButton style={styles.activate} onPress={() => router.push("/cards/activate")}>
+          <PrimaryButton style={styles.activate} onPress={() => router.navigate("/cards/activate")}>
             فعال سازی کارت
           </PrimaryButton>
         </View>

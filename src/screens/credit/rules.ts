@@ -22,7 +22,7 @@ export const parseCreditRouteId = (param: string | string[] | undefined) => firs
 export async function leaveCreditFlow(fallbackPath: Href, action?: ServiceAction) {
   if (action && action.actionType !== "IN_APP") return runConfigAction(action);
   if (!(await returnToHomeEntry())) router.dismissTo("/home");
-  router.push(action?.url && isAppPath(action.url) ? (action.url as Href) : fallbackPath);
+  router.navigate(action?.url && isAppPath(action.url) ? (action.url as Href) : fallbackPath);
 }
 
 export const isCreditInstallmentPaid = (status: CreditRepaymentStatus) =>

@@ -50,7 +50,7 @@ export function CardShipmentScreen({
   const [choice, setChoice] = useState({ id: "", loadedAt: 0 });
   const isChosen = choice.id && choice.loadedAt === query.dataUpdatedAt;
   const chosenId = isChosen ? choice.id : (initialAddressId ?? String(addresses[0]?.id ?? ""));
-  const openForm = () => router.push(newAddressHref);
+  const openForm = () => router.navigate(newAddressHref);
 
   return (
     <>

@@ -21,7 +21,7 @@ export function IssueCardIndex() {
   const start = () => {
     const issueType = isPanMode(firstParam(params.panMode)) ? ADTRACE_ISSUE_TYPE.reissue : ADTRACE_ISSUE_TYPE.issue;
     void traceIt(ADTRACE_EVENTS.tk_card_flow_started, { issue_type: issueType, type: ADTRACE_CARD_TYPE.simple });
-    router.push({ pathname: "/issue-card/select-card", params });
+    router.navigate({ pathname: "/issue-card/select-card", params });
   };
 
   return (

@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { restPresses } from "@/core/press-rest";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 
 const USUAL_MS = 300;
@@ -10,5 +11,7 @@ export function SuspenseFallback() {
     const timer = setTimeout(() => setIsLate(true), USUAL_MS);
     return () => clearTimeout(timer);
   }, []);
+  // The page has come.
+  useEffect(() => restPresses, []);
   return isLate ? <AnimatedLoader mode="dark" style={{ flex: 1 }} /> : null;
 }

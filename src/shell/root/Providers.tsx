@@ -4,6 +4,7 @@ import { AppState, type AppStateStatus } from "react-native";
 import { useAppStore } from "@/core/app-store";
 import { useBackHandler } from "@/core/navigation";
 import { usePlaceHost } from "@/core/place";
+import { usePressRest } from "@/core/press-rest";
 import { queryClient } from "@/core/query-client";
 import { ThemeProvider } from "@/design/styles";
 import { lazyPart } from "./lazy-part";
@@ -35,6 +36,7 @@ export function Providers({ children }: { children: ReactNode }) {
 function NavigationHost() {
   useBackHandler();
   usePlaceHost();
+  usePressRest();
   return null;
 }
 

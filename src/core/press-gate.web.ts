@@ -1,0 +1,40 @@
+import { isSameSpot, type Spot } from "./press-spot";
+
+/** Out of the pointer's reach, a button takes no tap and keeps no finger from scrolling. */
+const { sheet: outOfReach } = document.head.appendChild(document.createElement("style"));
+outOfReach!.insertRule("[tabindex]:not(input, textarea), a { pointer-events: none !important }");
+outOfReach!.disabled = true;
+
+let isShut = false;
+let lastPress: Spot | undefined;
+/** What is pressed without a new pointer comes from a screen reader, or from a finger that came down before. */
+let isPressVoid = false;
+
+/** While it is shut, nothing can be pressed where the last press was, nor without a pointer. */
+export function shutPressGate(shut: boolean) {
+  isShut = shut;
+  isPressVoid = shut;
+  if (!shut) outOfReach.remove();
+}
+
+function followPointer({ type, clientX, clientY }: PointerEvent) {
+  const spot = { x: clientX, y: clientY };
+  const isSecondTap = isShut && isSameSpot(spot, lastPress);
+  if (isSecondTap) document.head.append(outOfReach);
+  else outOfReach.remove();
+  if (type !== "pointerdown") return;
+  isPressVoid = isSecondTap;
+  if (!isSecondTap) lastPress = spot;
+}
+
+function swallowVoid(event: MouseEvent | KeyboardEvent) {
+  const isVoid = event instanceof KeyboardEvent ? isShut && event.repeat && event.key === "Enter" : isPressVoid;
+  if (!isVoid || !event.isTrusted) return;
+  event.preventDefault();
+  event.stopImmediatePropagation();
+}
+
+window.addEventListener("pointermove", followPointer, true);
+window.addEventListener("pointerdown", followPointer, true);
+window.addEventListener("click", swallowVoid, true);
+window.addEventListener("keydown", swallowVoid, true);
