@@ -1,7 +1,9 @@
 import { launchImageLibraryAsync } from "expo-image-picker";
 import { leavingNoPicture } from "./captured-files";
 import { compressPickedGalleryAsset, type CompressionOptions, type PickedFile } from "./image-compression";
-import { secondTap } from "./scanner/second-tap";
+
+/** An iPhone's gallery slides away so long. */
+const GALLERY_LEAVES_MS = 500;
 
 interface PickOptions {
   /** Opens the gallery unless it is the system's camera. */
@@ -20,8 +22,9 @@ export async function pickCompressedImageFromGallery(
     const asset = assets?.[0];
     if (!asset) return null;
     onPicked();
-    // An iPhone's gallery is still sliding away. A camera that closed under it would leave an empty cover over the app.
-    const [picture] = await Promise.all([compressPickedGalleryAsset(asset, options), secondTap()]);
+    // A camera that closed under the gallery would leave an empty cover over the app.
+    const galleryLeaves = new Promise((resolve) => setTimeout(resolve, GALLERY_LEAVES_MS));
+    const [picture] = await Promise.all([compressPickedGalleryAsset(asset, options), galleryLeaves]);
     return picture;
   });
 }

@@ -1,9 +1,8 @@
 import { isSameSpot, type Spot } from "./press-spot";
 
 /** Out of the pointer's reach, a button takes no tap and keeps no finger from scrolling. */
-const { sheet: outOfReach } = document.head.appendChild(document.createElement("style"));
-outOfReach!.insertRule("[tabindex]:not(input, textarea), a { pointer-events: none !important }");
-outOfReach!.disabled = true;
+const outOfReach = document.createElement("style");
+outOfReach.textContent = "[tabindex]:not(input, textarea), a { pointer-events: none !important }";
 
 let isShut = false;
 let lastPress: Spot | undefined;

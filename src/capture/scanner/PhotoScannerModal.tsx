@@ -11,7 +11,6 @@ import { PhotoCamera, type PhotoCameraHandle } from "./PhotoCamera";
 import { cropToFrame, type Size } from "./scan-frame";
 import type { CaptureProps } from "./scanner-props";
 import { ScannerModal } from "./ScannerModal";
-import { secondTap } from "./second-tap";
 import { useScanner } from "./useScanner";
 
 export function PhotoScannerModal({
@@ -36,8 +35,7 @@ export function PhotoScannerModal({
     setIsCompressing(true);
     try {
       const crop = cropEnabled ? (picture: Size) => cropToFrame(picture, area, frame) : undefined;
-      const taken = camera.current.takePhoto({ crop, rotateDegree, compressionOptions });
-      const [photo] = await Promise.all([taken, secondTap()]);
+      const photo = await camera.current.takePhoto({ crop, rotateDegree, compressionOptions });
       const { width, height } = frame;
       toastService.hideError();
       onCapture({ ...photo, fileName: "photo.jpg", mimeType: "image/jpeg", width, height });

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Camera } from "expo-camera";
 import * as platform from "@/core/platform";
+import { takesTap } from "@/core/testing/tap";
 import { wait } from "@/core/testing/wait";
 import { renderInForm } from "@/design/controls/test-form";
 import { ScannerVideoField } from "./ScannerVideoField";
@@ -107,9 +108,10 @@ test("what was given up never arrives, nor stays on the phone", async () => {
   const recording = nextRecording();
   await press("ضبط ویدیو");
   await wait(6);
+  expect(takesTap(button("پایان ضبط"))).toBe(true);
   await fireEvent.press(screen.getByRole("button", { name: "پایان ضبط" }));
   // A second tap in the same place drops nothing.
-  expect(button("لغو")).toBeNull();
+  expect(takesTap(button("لغو"))).toBe(false);
   await wait();
   await press("لغو");
   await recording.end();

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { reportCaptureFailure } from "@/capture/capture-failure";
 import { deleteCapture } from "@/capture/captured-files";
 import { useOnePress } from "@/core/one-press";
+import { restPresses } from "@/core/press-rest";
 import { IconButton, PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -11,7 +12,6 @@ import { VideoCameraSolid } from "@/icons/VideoCameraSolid";
 import { Recorder, type RecorderHandle } from "./Recorder";
 import { ScannerModal } from "./ScannerModal";
 import type { CaptureProps } from "./scanner-props";
-import { SECOND_TAP_MS, secondTap } from "./second-tap";
 import { useScanner } from "./useScanner";
 import { VideoProgressBar } from "./VideoProgressBar";
 
@@ -49,7 +49,6 @@ export function VideoScannerModal({ ratio, facing, onCapture, ...props }: Captur
     setPhase("recording");
     try {
       const video = await recorder.current.record(MAX_SECONDS);
-      await secondTap();
       if (!isOpen.current) return deleteCapture(video.uri);
       onCapture(video);
       props.onClose();
@@ -62,6 +61,8 @@ export function VideoScannerModal({ ratio, facing, onCapture, ...props }: Captur
   const stop = () => {
     recorder.current?.stop();
     setPhase("processing");
+    // Where the recording is stopped, the button to drop it appears.
+    restPresses();
   };
 
   const isRecording = phase === "recording";
@@ -72,7 +73,11 @@ export function VideoScannerModal({ ratio, facing, onCapture, ...props }: Captur
       isRecording={isRecording}
       progress={isRecording ? <VideoProgressBar maxSeconds={MAX_SECONDS} /> : null}
       processing={phase === "processing" ? "در حال پردازش ویدئو..." : undefined}
-      processingFooter={<CancelButton onCancel={props.onClose} />}
+      processingFooter={
+        <SecondaryButton color="$white" onPress={props.onClose} style={styles.cancel}>
+          لغو
+        </SecondaryButton>
+      }
       mainButton={
         isRecording ? (
           <StopButton onStop={stop} />
@@ -128,35 +133,18 @@ function useFreshCamera() {
   };
 }
 
-/** Turns true when so much time is over. */
-function useIsAfter(ms: number) {
-  const [isAfter, setIsAfter] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsAfter(true), ms);
-    return () => clearTimeout(timer);
-  }, [ms]);
-  return isAfter;
-}
-
-/** Lies where the recording was stopped: the second tap of a quick finger would drop the video. */
-function CancelButton({ onCancel }: { onCancel: () => void }) {
-  const styles = useStyles();
-  if (!useIsAfter(SECOND_TAP_MS)) return null;
-  return (
-    <SecondaryButton color="$white" onPress={onCancel} style={styles.cancel}>
-      لغو
-    </SecondaryButton>
-  );
-}
-
 /** Ends the recording at the latest when its time is over. */
 function StopButton({ onStop }: { onStop: () => void }) {
   const styles = useStyles();
-  const canStop = useIsAfter(MIN_SECONDS * 1000);
+  const [canStop, setCanStop] = useState(false);
   const stop = useEffectEvent(onStop);
   useEffect(() => {
+    const earliest = setTimeout(() => setCanStop(true), MIN_SECONDS * 1000);
     const latest = setTimeout(() => stop(), MAX_SECONDS * 1000);
-    return () => clearTimeout(latest);
+    return () => {
+      clearTimeout(earliest);
+      clearTimeout(latest);
+    };
   }, []);
   if (!canStop) return <IconButton />;
   return (
