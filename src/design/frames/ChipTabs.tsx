@@ -67,6 +67,7 @@ function Strip({
         role="tablist"
         horizontal
         showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.row, contentContainerStyle]}
         scrollEventThrottle={16}
         onScroll={

@@ -22,6 +22,7 @@ export function HorizontalScrollView({ style, ...props }: ScrollViewProps) {
         nestedScrollEnabled
         directionalLockEnabled
         overScrollMode="never"
+        keyboardShouldPersistTaps="handled"
         {...props}
         style={[styles.strip, style]}
       />

@@ -23,6 +23,7 @@ export function MeasuredList<Item>({
     <View style={frameStyle}>
       <FlashList
         scrollEventThrottle={16}
+        keyboardShouldPersistTaps="handled"
         {...props}
         {...(onRefresh && !IS_WEB ? { onRefresh, refreshing } : null)}
         onScroll={(event) => {

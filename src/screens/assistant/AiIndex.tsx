@@ -61,7 +61,7 @@ export function AiIndex() {
             پرسشتان را بنویسید یا موضوعی انتخاب کنید.
           </Body2>
           {starters.length > 0 ? (
-            <HorizontalScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.starters}>
+            <HorizontalScrollView contentContainerStyle={styles.starters}>
               {starters.map(({ title, message }) => (
                 <StarterChip key={title} text={title} disabled={initChat.isPending} onPress={() => void ask(message)} />
               ))}

@@ -40,7 +40,6 @@ export function ChatScroll({ ref, messages, renderMessage, header, footer, onNea
       onStartReachedThreshold={NEAR_START}
       onContentSizeChange={follow}
       onLayout={follow}
-      keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
     />
