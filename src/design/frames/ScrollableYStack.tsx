@@ -2,6 +2,7 @@ import { useRef, useState, type ReactNode, type Ref } from "react";
 import {
   RefreshControl,
   ScrollView,
+  TextInput,
   View,
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -31,6 +32,11 @@ interface ScrollableYStackProps extends EdgeLineProps, Pick<ScrollViewProps, "ne
   onEndReached?: () => void;
 }
 
+/** A method that the package's types leave out. */
+interface WithContent {
+  getInnerViewRef: () => View | null;
+}
+
 /** A scrolling page. A thin line shows at the top once it is scrolled, and at the bottom while it overflows. */
 export function ScrollableYStack({
   ref,
@@ -45,10 +51,26 @@ export function ScrollableYStack({
   onEndReached,
 }: ScrollableYStackProps) {
   const styles = useStyles();
-  const { frameStyle, follow } = useEdgeLines({ disableBorderTop, disableBorderBottom, onEndReached });
+  const { frameStyle, follow, heights } = useEdgeLines({ disableBorderTop, disableBorderBottom, onEndReached });
+  const scroll = useRef<ScrollView>(null);
+
+  /** An iPhone leaves a field below the keyboard that opens for it. */
+  const showField = () => {
+    const content = (scroll.current as WithContent | null)?.getInnerViewRef();
+    if (!content) return;
+    const scrollTo = (_left: number, top: number, _width: number, height: number) => {
+      const { above, visible } = heights.current;
+      const end = top + height + vs(16) - visible;
+      if (end > above) scroll.current?.scrollTo({ y: end });
+    };
+    const isElsewhere = () => {};
+    TextInput.State.currentlyFocusedInput()?.measureLayout(content, scrollTo, isElsewhere);
+  };
+
   return (
     <View ref={ref} style={frameStyle}>
       <ScrollView
+        ref={scroll}
         {...follow}
         nestedScrollEnabled={nestedScrollEnabled}
         keyboardShouldPersistTaps="handled"
@@ -61,6 +83,11 @@ export function ScrollableYStack({
           follow.onScroll(event);
           onScroll?.(event);
         }}
+        onLayout={(event) => {
+          follow.onLayout(event);
+          if (!IS_WEB) showField();
+        }}
+        onFocus={IS_WEB ? undefined : showField}
       >
         {children}
       </ScrollView>
@@ -86,6 +113,7 @@ export function useEdgeLines({
     if (above + visible >= content - NEAR_END) onEndReached?.();
   };
   return {
+    heights,
     frameStyle: [
       styles.frame,
       scrolled && !disableBorderTop && styles.lineTop,

@@ -1,15 +1,15 @@
 import "./start-up";
 import { Providers } from "./Providers";
 import { RightToLeft } from "./RightToLeft";
-import { RootLayoutNav, type ScreensWrapper } from "./RootLayoutNav";
+import { RootLayoutNav } from "./RootLayoutNav";
 import { RouteErrorBoundary } from "./RouteErrorBoundary";
 
-export function RootLayoutCore({ screensWrapper }: { screensWrapper?: ScreensWrapper }) {
+export function RootLayoutCore() {
   return (
     <RightToLeft>
       <RouteErrorBoundary>
         <Providers>
-          <RootLayoutNav screensWrapper={screensWrapper} />
+          <RootLayoutNav />
         </Providers>
       </RouteErrorBoundary>
     </RightToLeft>

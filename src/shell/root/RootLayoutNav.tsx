@@ -1,6 +1,6 @@
 import { Stack } from "expo-router";
 import * as SplashScreen from "expo-splash-screen";
-import { type ComponentType, Fragment, type ReactNode, Suspense, useEffect } from "react";
+import { Suspense, useEffect } from "react";
 import { NativeModules } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { useAppStore } from "@/core/app-store";
@@ -8,6 +8,7 @@ import { useAuthStore } from "@/core/auth-store";
 import { SheetProvider } from "@/design/frames/CommonBottomSheet";
 import { useTheme } from "@/design/styles";
 import { ComingSoonProvider } from "@/shell/coming-soon/ComingSoonProvider";
+import { AboveKeyboard } from "./AboveKeyboard";
 import { useFontsSettled } from "./fonts";
 import { GestureRoot } from "./GestureRoot";
 import { lazyPart } from "./lazy-part";
@@ -16,9 +17,7 @@ import { RouteErrorBoundary } from "./RouteErrorBoundary";
 const AppSheets = lazyPart(() => import("./AppSheets"));
 const NotificationManager = lazyPart(() => import("./NotificationManager"));
 
-export type ScreensWrapper = ComponentType<{ children: ReactNode }>;
-
-export function RootLayoutNav({ screensWrapper: ScreensWrapper = Fragment }: { screensWrapper?: ScreensWrapper }) {
+export function RootLayoutNav() {
   const { background } = useTheme();
   const isSessionLoading = useAuthStore((state) => state.isLoading);
   const areSettingsLoading = useAppStore((state) => state.isLoading);
@@ -38,7 +37,7 @@ export function RootLayoutNav({ screensWrapper: ScreensWrapper = Fragment }: { s
               <AppSheets />
             </Suspense>
             <ComingSoonProvider>
-              <ScreensWrapper>
+              <AboveKeyboard>
                 <Stack
                   screenOptions={{
                     headerShown: false,
@@ -51,7 +50,7 @@ export function RootLayoutNav({ screensWrapper: ScreensWrapper = Fragment }: { s
                   <Stack.Screen name="(app)" />
                   <Stack.Screen name="+not-found" />
                 </Stack>
-              </ScreensWrapper>
+              </AboveKeyboard>
             </ComingSoonProvider>
           </SafeAreaView>
         </SheetProvider>

@@ -1,0 +1,2 @@
+/** A browser shrinks its window. */
+export { Fragment as AboveKeyboard } from "react";
