@@ -40,6 +40,7 @@ export function ChatScroll({ ref, messages, renderMessage, header, footer, onNea
       onStartReachedThreshold={NEAR_START}
       onContentSizeChange={follow}
       onLayout={follow}
+      keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
     />

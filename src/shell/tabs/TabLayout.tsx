@@ -76,17 +76,18 @@ export function TabLayout({ ChatHeaderTitle, ChatHistoryPanel }: TabLayoutProps)
           tabBarActiveTintColor: theme.primary,
           tabBarInactiveTintColor: theme.placeholderColor,
           tabBarButton: TabButton,
+          tabBarHideOnKeyboard: true,
         }}
       >
         <Tabs.Screen name="index" options={{ href: null }} />
         <Tabs.Screen
           name="home/index"
-          options={{ title: "خانه", tabBarIcon: ({ color }) => <HomeTabIcon color={color} /> }}
+          options={{ ...named("خانه"), tabBarIcon: ({ color }) => <HomeTabIcon color={color} /> }}
         />
         <Tabs.Screen
           name="neobank"
           options={{
-            title: "حساب",
+            ...named("حساب"),
             tabBarIcon: ({ color }) => <TiksaBankLogo size={24} viewBox="3 3 42 42" color={String(color)} />,
           }}
         />
@@ -112,11 +113,11 @@ export function TabLayout({ ChatHeaderTitle, ChatHistoryPanel }: TabLayoutProps)
         />
         <Tabs.Screen
           name="fan-club/index"
-          options={{ title: "هواداری", tabBarIcon: ({ color }) => <FanClubTabIcon color={color} /> }}
+          options={{ ...named("هواداری"), tabBarIcon: ({ color }) => <FanClubTabIcon color={color} /> }}
         />
         <Tabs.Screen
           name="merchants"
-          options={{ title: "تیکسا بازار", tabBarIcon: ({ color }) => <MerchantsTabIcon color={color} /> }}
+          options={{ ...named("تیکسا بازار"), tabBarIcon: ({ color }) => <MerchantsTabIcon color={color} /> }}
           listeners={{
             tabPress: (event) => {
               event.preventDefault();
@@ -142,6 +143,9 @@ export function TabLayout({ ChatHeaderTitle, ChatHistoryPanel }: TabLayoutProps)
     </AssistantContext>
   );
 }
+
+/** An iPhone would read out a name of its own making: in English, and with the tabs that nobody sees counted in. */
+const named = (title: string) => ({ title, tabBarAccessibilityLabel: title });
 
 /** In the browser a tab that was left stays where it was, but out of reach for presses, keyboard and screen reader. */
 function Scene({ children }: { children: ReactNode }) {
@@ -176,6 +180,8 @@ const useStyles = createStyles((theme) => ({
   scene: { flex: 1, backgroundColor: theme.background },
   bar: {
     height: TABS_HEIGHT,
+    // The frame around all screens has already kept clear of the phone's lower edge.
+    paddingBottom: 0,
     backgroundColor: theme.background,
     borderTopWidth: 1,
     borderColor: theme.borderColor,

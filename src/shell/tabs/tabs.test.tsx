@@ -100,7 +100,7 @@ test.each([
 test("the market's tab only says that it comes soon", async () => {
   const notice = jest.spyOn(toastService, "show").mockImplementation();
   const { app } = await openApp("/home");
-  await fireEvent.press(screen.getByText("تیکسا بازار"));
+  await press("تیکسا بازار");
   expect(notice).toHaveBeenCalledWith("به زودی فعال می‌شود");
   expect(app.getPathname()).toBe("/home");
 });
