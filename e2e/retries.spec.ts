@@ -10,6 +10,8 @@ for (const [place, path, room] of [
   ["/smart-transfer", `${BANKING}/wallet`],
   ["/wallet/charge/wallet-100001", "/gw/v1/config"],
   ["/account/charge", `${BANKING}/account`],
+  ["/account/sms", `${BANKING}/account/sms/subscription/intro`],
+  ["/cards/deactivate/permanent", "/gw/v1/config"],
   ["/investment/gold", "/gw/v1/invest/gold/price", "in one row"],
   ["/investment/silver/trade", "/gw/v1/invest/silver/price", "in one row"],
   ["/sim-card/amount?phone=09361239876&operatorId=2", `${BANKING}/top-up/airtime-charge`],

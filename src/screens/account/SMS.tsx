@@ -10,6 +10,7 @@ import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { Policies, PolicyIcon } from "@/design/frames/Policies";
 import { RetryErrorState } from "@/design/frames/RetryErrorState";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
@@ -28,7 +29,7 @@ const picture = (name: string) => `${ASSET_PREFIX}/icons/pages/${name}.svg`;
 
 /** Messages about each transaction of the account: a paid service that is switched on and off here. */
 export function SMS() {
-  const rules = useGetAccountSmsSubscriptionIntroQuery().data?.data.data?.intro;
+  const rules = useGetAccountSmsSubscriptionIntroQuery();
   const status = useGetAccountSmsSubscriptionMutation();
   const summary = useGetAccountSmsSubscriptionSummaryQuery({ enabled: false });
   const activation = useActivateSmsSubscriptionMutation();
@@ -65,7 +66,9 @@ export function SMS() {
       <Stack.Screen options={{ headerTitle: "فعال‌سازی پیامک تراکنش‌ها" }} />
       <ScrollableYStack style={styles.page}>
         <MemoizeImage source={picture("card-group-transfer")} style={styles.picture} />
-        <Policies rules={rules} icon={<PolicyIcon />} />
+        <OnceLoaded query={rules} compact>
+          {({ intro }) => <Policies rules={intro} icon={<PolicyIcon />} />}
+        </OnceLoaded>
       </ScrollableYStack>
       <ScreenFooter>
         <PrimaryButton

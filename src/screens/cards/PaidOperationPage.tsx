@@ -7,6 +7,7 @@ import { type RemoteConfig, useGetConfigsQuery } from "@/core/remote-config";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { Policies, PolicyIcon } from "@/design/frames/Policies";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { DetailItem, SummaryBottomSheet, SummaryValue } from "@/design/frames/SummaryBottomSheet";
@@ -56,7 +57,8 @@ const feeOf = (config: Card[PaidOperation["configKey"]]) => {
 
 /** The rules and the price; the server does the work once the payment page has taken the fee. */
 function PaidOperationPage({ title, feeLabel, icon, configKey, operation }: PaidOperation) {
-  const config = useGetConfigsQuery().data?.data.data?.card?.[configKey];
+  const configs = useGetConfigsQuery();
+  const config = configs.data?.data.data?.card?.[configKey];
   const fee = feeOf(config);
   const sheet = useRef<CommonBottomSheetRef>(null);
   const onePress = useOnePress();
@@ -73,13 +75,19 @@ function PaidOperationPage({ title, feeLabel, icon, configKey, operation }: Paid
   return (
     <>
       <Stack.Screen options={{ headerTitle: title }} />
-      <ScrollableYStack style={{ paddingHorizontal: PAGE_PX, gap: vs(16) }}>
-        <Policies rules={config?.intro} icon={<PolicyIcon />} />
-        <DetailItem title={feeLabel} value={<SummaryValue persianName="" {...fee} />} />
-      </ScrollableYStack>
-      <ScreenFooter>
-        <PrimaryButton onPress={() => sheet.current?.present()}>تایید و ادامه</PrimaryButton>
-      </ScreenFooter>
+      <OnceLoaded query={configs}>
+        {() => (
+          <>
+            <ScrollableYStack style={{ paddingHorizontal: PAGE_PX, gap: vs(16) }}>
+              <Policies rules={config?.intro} icon={<PolicyIcon />} />
+              <DetailItem title={feeLabel} value={<SummaryValue persianName="" {...fee} />} />
+            </ScrollableYStack>
+            <ScreenFooter>
+              <PrimaryButton onPress={() => sheet.current?.present()}>تایید و ادامه</PrimaryButton>
+            </ScreenFooter>
+          </>
+        )}
+      </OnceLoaded>
       <SummaryBottomSheet
         ref={sheet}
         title="تایید پرداخت"

@@ -5,6 +5,7 @@ import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { Policies, PolicyIcon } from "@/design/frames/Policies";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX } from "@/design/scale";
@@ -12,7 +13,7 @@ import { useCloseCardMutation } from "./queries";
 
 /** Closes the card for good. */
 export function PermanentDeactivateCardPage() {
-  const rules = useGetConfigsQuery().data?.data.data?.permanentCardDeactivation?.rules;
+  const configs = useGetConfigsQuery();
   const confirm = useConfirm();
   const onePress = useOnePress();
   const nextStep = useNextStep();
@@ -32,14 +33,20 @@ export function PermanentDeactivateCardPage() {
   return (
     <>
       <Stack.Screen options={{ headerTitle: "حذف کارت" }} />
-      <ScrollableYStack style={{ paddingHorizontal: PAGE_PX }}>
-        <Policies rules={rules} icon={<PolicyIcon />} />
-      </ScrollableYStack>
-      <ScreenFooter>
-        <PrimaryButton isLoading={isPending} onPress={() => void onePress(close)}>
-          تایید و ادامه
-        </PrimaryButton>
-      </ScreenFooter>
+      <OnceLoaded query={configs}>
+        {({ permanentCardDeactivation }) => (
+          <>
+            <ScrollableYStack style={{ paddingHorizontal: PAGE_PX }}>
+              <Policies rules={permanentCardDeactivation?.rules} icon={<PolicyIcon />} />
+            </ScrollableYStack>
+            <ScreenFooter>
+              <PrimaryButton isLoading={isPending} onPress={() => void onePress(close)}>
+                تایید و ادامه
+              </PrimaryButton>
+            </ScreenFooter>
+          </>
+        )}
+      </OnceLoaded>
     </>
   );
 }

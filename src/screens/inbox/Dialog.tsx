@@ -25,7 +25,7 @@ export default function Dialog() {
   const dialog = useHandedOver(dialogId);
   return (
     <View style={styles.page}>
-      <Stack.Screen options={{ headerTitle: () => <DialogHeader dialogId={dialogId} /> }} />
+      <Stack.Screen options={{ headerTitle: () => <DialogHeader dialogId={dialogId} listedTitle={dialog?.title} /> }} />
       <PatternBackground />
       <DialogMessages dialogId={dialogId} lastSeenId={dialog?.lastSeenMessage?.id} hasUnread={!!dialog?.unreadCount} />
     </View>

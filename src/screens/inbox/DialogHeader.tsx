@@ -6,8 +6,14 @@ import { vs } from "@/design/scale";
 import { Caption, Heading1 } from "@/design/text";
 import { Megaphone } from "@/icons/Megaphone";
 
+interface DialogHeaderProps {
+  dialogId: string;
+  /** From the list of dialogs, for the case that the writer can't be loaded. */
+  listedTitle?: string;
+}
+
 /** Who wrote the messages below. */
-export function DialogHeader({ dialogId }: { dialogId: string }) {
+export function DialogHeader({ dialogId, listedTitle }: DialogHeaderProps) {
   const { data, isLoading } = useGetDialogDetailsQuery({ dialogId });
   const peer = data?.data.data;
   if (isLoading) {
@@ -23,7 +29,7 @@ export function DialogHeader({ dialogId }: { dialogId: string }) {
       <Avatar uri={peer?.profileImageAsBase64} defaultIcon={<Megaphone />} />
       <View style={styles.texts}>
         <Heading1 accessibilityRole="header" numberOfLines={1}>
-          {peer?.name}
+          {peer?.name || listedTitle}
         </Heading1>
         {peer?.description ? (
           <Caption numberOfLines={1} color="$secondary500">

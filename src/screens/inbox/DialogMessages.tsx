@@ -32,7 +32,7 @@ export function DialogMessages({ dialogId, lastSeenId, hasUnread }: DialogMessag
   const [spare, setSpare] = useState<number>();
 
   const { data, isFetchingNextPage, isFetchingPreviousPage } = query;
-  const messages = withoutRepeats(data ?? []);
+  const messages = withoutRepeats(data ?? []).filter(({ text }) => text.trim());
   if (messages.length === 0) {
     const end = failed.next ? "next" : failed.previous && "previous";
     return <NothingYet query={query} onRetry={() => (end ? ask(end) : query.refetch())} />;

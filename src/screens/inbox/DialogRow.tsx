@@ -36,7 +36,7 @@ export function DialogRow({ dialog, isLast, onPress }: DialogRowProps) {
       >
         <View style={styles.texts}>
           <Body1 numberOfLines={1} style={styles.title}>
-            {title}
+            {title || "گفتگوی بدون عنوان"}
           </Body1>
           <Body4 numberOfLines={2} color="$secondary600">
             {lastDialogMessage?.text}

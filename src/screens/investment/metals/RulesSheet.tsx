@@ -1,6 +1,7 @@
 import type { RefObject } from "react";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { Policies, PolicyIcon } from "@/design/frames/Policies";
 import { PAGE_PX } from "@/design/scale";
 import type { Metal } from "@/screens/investment/api";
@@ -13,10 +14,14 @@ interface RulesSheetProps {
 
 /** The rules of trading a metal, as the server words them. */
 export function RulesSheet({ ref, configKey, title }: RulesSheetProps) {
-  const config = useGetConfigsQuery().data?.data.data;
+  const configs = useGetConfigsQuery();
   return (
     <CommonBottomSheet ref={ref} title={title} enabledContentSize px={0}>
-      <Policies rules={config?.[configKey]?.rules} icon={<PolicyIcon />} style={{ paddingEnd: PAGE_PX }} />
+      <OnceLoaded query={configs} compact>
+        {(config) => (
+          <Policies rules={config[configKey]?.rules} icon={<PolicyIcon />} style={{ paddingEnd: PAGE_PX }} />
+        )}
+      </OnceLoaded>
     </CommonBottomSheet>
   );
 }
