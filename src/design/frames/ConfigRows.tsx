@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
   },
   parts: { flexShrink: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: vs(4) },
   // The label gives way first: a number that breaks over two lines reads as another one.
-  value: { flexShrink: 0, maxWidth: "70%" },
+  value: { flexShrink: 0, maxWidth: "60%" },
   part: { flexShrink: 1 },
   avatar: { alignItems: "center", justifyContent: "center" },
   textButton: { height: vs(24) },
