@@ -10,6 +10,7 @@ import { Balance, CollapsedBalance } from "@/design/frames/Balance";
 import { BackgroundRow, CopyableRow } from "@/design/frames/CopyableRow";
 import { FlipImage } from "@/design/frames/FlipImage";
 import type { SheetHeaderLayers } from "@/design/frames/ScreenSheetHeader";
+import { isFirstLoad } from "@/design/frames/UntilLoaded";
 import { vs } from "@/design/scale";
 import { Body1 } from "@/design/text";
 import { Card } from "@/icons/Card";
@@ -21,21 +22,20 @@ type Refresh = Pick<ComponentProps<typeof Balance>, "onRefresh" | "isRefreshing"
 interface CardHeaderContentProps extends Refresh {
   card: CardRecord | undefined;
   /** Once it has succeeded, a customer without a card has none. */
-  query: Pick<UseBaseQueryResult, "isSuccess" | "isError">;
+  query: Pick<UseBaseQueryResult, "isSuccess" | "isPending" | "errorUpdateCount">;
   layers: SheetHeaderLayers;
 }
 
 /** The card in the header of the account tab. */
 export function CardHeaderContent({ card, query, layers, ...refresh }: CardHeaderContentProps) {
-  if (!card && query.isError) {
-    return (
+  if (!card && !query.isSuccess) {
+    return isFirstLoad(query) ? null : (
       <Animated.View {...layers.expandedLayerProps}>
         <FlipImage frontUri={fallbackImage} backUri={fallbackImage} borderRadius={6} style={styles.image} />
         <Balance title="موجودی" value="" currency="ریال" {...refresh} />
       </Animated.View>
     );
   }
-  if (!card && !query.isSuccess) return null;
   return (
     <>
       {card ? (

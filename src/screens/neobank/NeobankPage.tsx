@@ -48,7 +48,7 @@ function Neobank({ mode }: { mode: Mode }) {
   const accountQuery = useGetTiksaBankAccountQuery();
   const cardQuery = useGetCardDetailsQuery();
   // One that couldn't be read is unknown in all its parts.
-  const account = accountQuery.data?.data.data ?? (accountQuery.isError ? {} : undefined);
+  const account = accountQuery.data?.data.data ?? (isFirstLoad(accountQuery) ? undefined : {});
   const { card, operations = [] } = cardQuery.data?.data.data ?? {};
 
   const isCardMode = mode === "CARD";
