@@ -63,10 +63,7 @@ module.exports = [
         "error",
         {
           patterns: [{ group: ["../*"], message: "Import through the alias “@/…”." }],
-          paths: [
-            { name: "react-i18next", message: "“@/core/translations” brings the texts along." },
-            { name: "react-native-svg", message: "“@/icons/svg” costs browsers nothing." },
-          ],
+          paths: [{ name: "react-native-svg", message: "“@/icons/svg” costs browsers nothing." }],
         },
       ],
       "import/no-cycle": ["error", { maxDepth: 6, ignoreExternal: true }],
@@ -80,7 +77,7 @@ module.exports = [
     },
   },
   {
-    files: ["bank/**", "e2e/**", "scripts/**", "app/**", "src/core/translations/index.ts", "src/icons/svg.ts"],
+    files: ["bank/**", "e2e/**", "scripts/**", "app/**", "src/icons/svg.ts"],
     rules: { "no-restricted-imports": "off" },
   },
 ];

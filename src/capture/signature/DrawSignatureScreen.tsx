@@ -7,7 +7,7 @@ import { reportException } from "@/core/crash-reports";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { toastService } from "@/core/toast";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { LockedWhile } from "@/design/frames/LockedWhile";
@@ -23,7 +23,6 @@ export type SignatureTraceEvents = Record<"upload" | "done" | "error", AdtraceEv
 
 /** Lets the customer draw a signature, and brings it to the page below. */
 export function DrawSignatureScreen({ traceEvents }: { traceEvents?: SignatureTraceEvents }) {
-  const { t } = useTranslation();
   const styles = useStyles();
   const ink = useRef<SignatureInkRef>(null);
   const [isEmpty, setIsEmpty] = useState(true);

@@ -8,7 +8,7 @@ import { IMAGE_MIME_TYPES, MAX_FILE_SIZE, useUploadFileMutation } from "@/captur
 import { traceFail, traceIt } from "@/core/analytics";
 import type { Id } from "@/core/format/records";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
@@ -68,7 +68,6 @@ export function ESignForm({
   confirmSignature,
   traceEvents,
 }: ESignFormProps) {
-  const { t } = useTranslation();
   const styles = useStyles();
   const [chosenTab, setTab] = useState<ESignTab>("draw");
   const tab = drawSignatureEnabled ? chosenTab : "upload";

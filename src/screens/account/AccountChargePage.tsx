@@ -7,7 +7,7 @@ import { doubtIfLost } from "@/core/api/client";
 import { useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery } from "@/core/remote-config";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ChargeMethodRow } from "@/design/controls/ChargeMethodRow";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
@@ -29,7 +29,6 @@ const schema = yup.object({ identifier: yup.string().required(), amount: chargeA
 
 /** Fills the account from a card of any bank, or from another account of the customer. */
 export function AccountChargePage() {
-  const { t } = useTranslation();
   const hints = useGetConfigsQuery().data?.data.data?.hints;
   const others = useGetOtherAccountsQuery();
   const accounts = others.data?.data.data?.accounts ?? [];

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from "react";
 import { type FieldValues, FormProvider, type UseFormReturn } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { LockedWhile } from "@/design/frames/LockedWhile";
@@ -35,7 +35,6 @@ export function BillInquiryLayout<Values extends FieldValues>({
   favoriteTypes = [IFavoriteType.BILL],
   onPressFavorite,
 }: BillInquiryLayoutProps<Values>) {
-  const { t } = useTranslation();
   const inquiry = useSubmitBillGeneralInquiry();
   const onePress = useOnePress();
   const submit = () => void onePress(form.handleSubmit((values) => inquiry.submit(toRequest(values))));

@@ -5,7 +5,6 @@ import { Text } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { apiClient } from "@/core/api/client";
 import { forgetBalances, queryClient } from "@/core/query-client";
-import "@/core/translations";
 import type { FavoriteItem } from "@/screens/favorites/api";
 import type { BillTerm } from "./api";
 import { BillTypePage } from "./BillTypePage";

@@ -5,7 +5,7 @@ import { StyleSheet, View } from "react-native";
 import * as yup from "yup";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
@@ -36,7 +36,6 @@ interface AddSheetProps {
 
 /** Asks for the next recipient. What was typed stays when the sheet is closed. */
 export function AddSheet({ ref, isBusy, onAdd }: AddSheetProps) {
-  const { t } = useTranslation();
   const [page, setPage] = useState<"form" | "favorites">("form");
   const [search, setSearch] = useState("");
   const form = useAppForm({ defaultValues: emptyForm, resolver: yupResolver(schema) });

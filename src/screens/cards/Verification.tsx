@@ -1,7 +1,7 @@
 import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { useGetProfileQuery } from "@/core/iam/queries";
 import { firstParam, replaceAll, useNextStep } from "@/core/navigation";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -27,7 +27,6 @@ export function Verification() {
 }
 
 function CodeForm({ type, operation }: { type: string; operation: ReturnType<typeof useSendCvv2BySmsMutation> }) {
-  const { t } = useTranslation();
   const profile = useGetProfileQuery();
   const code = useSendOtpForCardOperationMutation();
   const nextStep = useNextStep();

@@ -2,7 +2,7 @@ import { yupResolver } from "@hookform/resolvers/yup";
 import { FormProvider } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import type { SummaryItem } from "@/core/summary";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { IconButton, PrimaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { InputController } from "@/design/controls/Input";
@@ -17,7 +17,6 @@ import { ConversionTypeEnum, getConversionSchema } from "./types";
 
 /** One number, and what the bank says to it. */
 export function ConversionInquiryForm({ type }: { type: ConversionTypeEnum }) {
-  const { t } = useTranslation();
   const { config, inquire, isPending, data, reset } = useConversionMutation(type);
   const { fieldName, label, onlyNumbers, maxLength } = config;
   const form = useAppForm<Record<string, string>>({

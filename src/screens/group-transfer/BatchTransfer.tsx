@@ -3,7 +3,7 @@ import { FormProvider, useWatch } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { Radios, RadiosSkeleton } from "@/design/controls/Radios";
@@ -17,7 +17,6 @@ import { useGetTransferGroupTypesQuery, useInitiateGroupTransferMutation } from 
 
 /** Asks for the kind of group transfer, and starts a group at the bank. */
 export function BatchTransfer() {
-  const { t } = useTranslation();
   const types = useGetTransferGroupTypesQuery();
   const initiate = useInitiateGroupTransferMutation();
   const form = useAppForm({ defaultValues: { type: "" } });

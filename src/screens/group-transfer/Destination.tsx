@@ -2,7 +2,7 @@ import { Redirect, router, Stack, useLocalSearchParams } from "expo-router";
 import { View } from "react-native";
 import { inRials } from "@/core/format/numbers";
 import { firstParam } from "@/core/navigation";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { FormInputLabel } from "@/design/controls/FormInput";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -22,7 +22,6 @@ import { RecipientItem } from "./RecipientItem";
 /** Where the money comes from, and everybody who gets some. */
 export function Destination() {
   const styles = useStyles();
-  const { t } = useTranslation();
   const params = useLocalSearchParams<{ type: string; trackingId?: string | string[] }>();
   const trackingId = firstParam(params.trackingId) ?? "";
   const account = useGetTiksaBankAccountQuery();

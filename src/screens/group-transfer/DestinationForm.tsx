@@ -5,7 +5,7 @@ import { StyleSheet } from "react-native";
 import * as yup from "yup";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { faLocale, TRANSACTION_DEPOSIT_ID_MAX_LENGTH } from "@/core/validation";
 import { PrimaryButton, PrimaryGradientButton } from "@/design/controls/Button";
 import { CurrencyInput } from "@/design/controls/CurrencyInput";
@@ -40,7 +40,6 @@ interface DestinationFormProps {
 
 /** The button that adds a recipient, with the sheet that asks for the details. */
 export function DestinationForm({ trackingId, onAdd }: DestinationFormProps) {
-  const { t } = useTranslation();
   const sheet = useRef<CommonBottomSheetRef>(null);
   const form = useAppForm({
     mode: "all",

@@ -1,7 +1,7 @@
 import { router, Stack, useLocalSearchParams } from "expo-router";
 import { StyleSheet } from "react-native";
 import { inRials } from "@/core/format/numbers";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { FormInputLabel } from "@/design/controls/FormInput";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -18,7 +18,6 @@ import { RecipientItem } from "./RecipientItem";
 
 /** How each transfer of a performed group is getting on. */
 export function Status() {
-  const { t } = useTranslation();
   const { id } = useLocalSearchParams<{ id: string }>();
   const status = useGetGroupTransferStatusQuery({ groupId: id });
   const isRefreshing = status.isFetching || (status.isError && status.data);

@@ -4,7 +4,7 @@ import { StyleSheet } from "react-native";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
 import { replaceAll, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Body2, Heading2 } from "@/design/text";
 import { useActivateCardMutation } from "@/screens/cards/queries";
@@ -16,7 +16,6 @@ const type = ADTRACE_CARD_TYPE.simple;
 
 /** Switches on the dynamic password, with which the card pays in the web. */
 export function ActivateCardPage() {
-  const { t } = useTranslation();
   const { mutateAsync, isPending } = useActivateCardMutation();
   const onePress = useOnePress();
   const nextStep = useNextStep();

@@ -3,7 +3,7 @@ import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { useGetUserAddressesQuery } from "@/core/iam/queries";
 import type { UserAddress } from "@/core/iam/types";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { Radiobutton } from "@/design/controls/ChargeMethodRow";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -42,7 +42,6 @@ export function CardShipmentScreen({
   secondaryButton,
 }: CardShipmentScreenProps) {
   const styles = useStyles();
-  const { t } = useTranslation();
   const query = useGetUserAddressesQuery();
   const addresses = query.data?.data.data?.list ?? [];
 

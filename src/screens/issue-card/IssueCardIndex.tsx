@@ -2,7 +2,7 @@ import { router, Stack, useLocalSearchParams } from "expo-router";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, ADTRACE_ISSUE_TYPE, traceIt } from "@/core/analytics";
 import { useGetFullName, useGetProfileQuery } from "@/core/iam/queries";
 import { firstParam } from "@/core/navigation";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Skeleton } from "@/design/frames/Skeleton";
 import { Body2 } from "@/design/text";
@@ -13,7 +13,6 @@ import { Stepper } from "./Stepper";
 
 /** Says what ordering a card takes. */
 export function IssueCardIndex() {
-  const { t } = useTranslation();
   const params = useLocalSearchParams<{ panMode?: string | string[] }>();
   const { isLoading } = useGetProfileQuery();
   const name = useGetFullName() || "کاربر";

@@ -7,7 +7,7 @@ import * as yup from "yup";
 import { useCreateUserAddressMutation, useGetDefaultBankingAddressQuery } from "@/core/iam/queries";
 import { goBackOr, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import "@/core/validation";
 import { Autocomplete } from "@/design/controls/Autocomplete";
 import { IconButton, PrimaryButton } from "@/design/controls/Button";
@@ -53,7 +53,6 @@ const schema = yup.object({
 
 function UserAddressForm({ onSuccess }: { onSuccess: (addressId: string) => void }) {
   const styles = useStyles();
-  const { t } = useTranslation();
   const form = useAppForm({
     mode: "onChange",
     reValidateMode: "onChange",

@@ -4,7 +4,7 @@ import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, ADTRACE_ISSUE_TYPE, traceIt } from "
 import { firstParam, replaceAll, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useIsInFront } from "@/core/place";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { toPanMode } from "@/screens/cards/api";
 import {
@@ -19,7 +19,6 @@ import { Stepper } from "./Stepper";
 
 /** The design of the card; with it the card is issued. */
 export function SelectCard() {
-  const { t } = useTranslation();
   const panMode = toPanMode(firstParam(useLocalSearchParams<{ panMode?: string | string[] }>().panMode));
   const notice = useRef<CommonBottomSheetRef>(null);
   const design = useRef("");

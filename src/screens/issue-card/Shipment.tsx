@@ -1,12 +1,11 @@
 import { router, Stack, useLocalSearchParams } from "expo-router";
 import { firstParam } from "@/core/navigation";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { CardShipmentScreen } from "./CardShipmentScreen";
 import { LaterButton } from "./LaterButton";
 import { Stepper } from "./Stepper";
 
 export function Shipment() {
-  const { t } = useTranslation();
   const addressId = firstParam(useLocalSearchParams<{ addressId?: string | string[] }>().addressId);
   return (
     <>

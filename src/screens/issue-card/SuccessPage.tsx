@@ -2,7 +2,7 @@ import { router, type Href, Stack } from "expo-router";
 import { type ReactNode, useEffect } from "react";
 import { StyleSheet } from "react-native";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceIt } from "@/core/analytics";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Body2, Heading2 } from "@/design/text";
 import { halves, PicturePage } from "@/design/frames/PicturePage";
@@ -10,7 +10,6 @@ import { Stepper, VipStepper } from "./Stepper";
 
 /** The card is ordered, and nothing had to be paid. */
 export function Success() {
-  const { t } = useTranslation();
   return (
     <SuccessPage
       type={ADTRACE_CARD_TYPE.simple}
@@ -43,7 +42,6 @@ interface SuccessPageProps {
 }
 
 function SuccessPage({ type, stepper, heading, buttonText, next }: SuccessPageProps) {
-  const { t } = useTranslation();
   useEffect(() => void traceIt(ADTRACE_EVENTS.tk_card_order_success, { type }), [type]);
   return (
     <>

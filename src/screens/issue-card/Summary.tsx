@@ -4,7 +4,7 @@ import { View } from "react-native";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
 import { firstParam, openPayment, replaceAll, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { HintAlert } from "@/design/frames/Alert";
@@ -26,7 +26,6 @@ const type = ADTRACE_CARD_TYPE.simple;
 /** Which card goes where, and for how much; the press on its button orders it. */
 export function Summary() {
   const styles = useStyles();
-  const { t } = useTranslation();
   const addressId = firstParam(useLocalSearchParams<{ addressId?: string | string[] }>().addressId) ?? "";
   const summary = useCardDeliverySummaryQuery({ addressId });
   const { mutateAsync, isPending } = useCardOrderMutation();
@@ -65,7 +64,6 @@ export function Summary() {
 
 function Details({ cardTemplateUrl, cardTitle, address, postalCode, sections = [], hint }: CardDeliverySummary) {
   const styles = useStyles();
-  const { t } = useTranslation();
   return (
     <ScrollableYStack style={styles.page} disableBorderBottom>
       {cardTemplateUrl ? <MemoizeImage source={{ uri: cardTemplateUrl }} style={styles.picture} /> : null}

@@ -4,7 +4,7 @@ import { FormProvider, type UseFormReturn } from "react-hook-form";
 import * as yup from "yup";
 import { ADTRACE_EVENTS } from "@/core/analytics";
 import { useConfirmInformationMutation, useGetProfileQuery } from "@/core/iam/queries";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import "@/core/validation";
 import { Autocomplete } from "@/design/controls/Autocomplete";
 import { useAppForm } from "@/design/controls/form";
@@ -46,7 +46,6 @@ type Values = yup.InferType<ReturnType<typeof makeSchema>>;
 
 /** What the bank still has to know about the customer. */
 export function CompleteInfoPage() {
-  const { t } = useTranslation();
   /** The postal code has to be asked for only once the customer wants to go on. */
   const wantsToGoOn = useRef(false);
   const form = useAppForm<Values>({

@@ -3,7 +3,7 @@ import { ESignScreen } from "@/capture/signature/ESignScreen";
 import { ADTRACE_EVENTS } from "@/core/analytics";
 import { useConfirmSignatureMutation } from "@/core/iam/queries";
 import { useStepRouter } from "@/core/profile-steps";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { inset, Stepper } from "./Stepper";
 
 const signupSignatureTraceEvents = {
@@ -14,7 +14,6 @@ const signupSignatureTraceEvents = {
 
 /** The signature that the bank will compare others with. */
 export function ESign() {
-  const { t } = useTranslation();
   const { replace } = useStepRouter();
   const { mutateAsync } = useConfirmSignatureMutation();
   return (

@@ -6,7 +6,7 @@ import * as yup from "yup";
 import { ADTRACE_EVENTS } from "@/core/analytics";
 import { toCompactJalaliDate } from "@/core/format/dates";
 import { useInquiryAndUpdateMutation } from "@/core/iam/queries";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { WheelDatePicker } from "@/design/controls/date-picker/WheelDatePicker";
 import { useAppForm } from "@/design/controls/form";
 import { NationalCardSerialField, nationalCardSerialNumberSchema } from "./NationalCardSerialField";
@@ -27,7 +27,6 @@ function birthDates(today = new Date()) {
 
 /** Who the applicant is, as the registry knows them. */
 export function Identity() {
-  const { t } = useTranslation();
   const [limits] = useState(birthDates);
   const form = useAppForm({ defaultValues: { birthDate: "", serialNumber: "" }, resolver: yupResolver(schema) });
   const sendStep = useSendStep();

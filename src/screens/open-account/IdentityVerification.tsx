@@ -14,7 +14,7 @@ import { useGetKYCTextQuery, useIdentityVerificationMutation } from "@/core/iam/
 import { useOnePress } from "@/core/one-press";
 import { IS_DESKTOP } from "@/core/platform";
 import { toastService } from "@/core/toast";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
@@ -37,7 +37,6 @@ const schema = yup.object({
 
 /** A photo of the applicant's face, and a video in which they read a sentence of the bank aloud. */
 export function IdentityVerification() {
-  const { t } = useTranslation();
   const form = useAppForm({ mode: "onChange", reValidateMode: "onChange", resolver: yupResolver(schema) });
   const files = useWatch({ control: form.control, name: ["photo", "video"] });
   const { isSubmitting } = form.formState;

@@ -9,7 +9,7 @@ import { bothStored, IMAGE_MIME_TYPES, MAX_FILE_SIZE, useUploadFileMutation } fr
 import { useConfirmNationalCardMutation } from "@/core/iam/queries";
 import { useOnePress } from "@/core/one-press";
 import { useStepRouter } from "@/core/profile-steps";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
@@ -34,7 +34,6 @@ const card = { ratio: NATIONAL_CARD_ASPECT_RATIO, cropEnabled: true, rotateDegre
 
 /** Both sides of the national card, and its serial. */
 export function ScanId() {
-  const { t } = useTranslation();
   const form = useAppForm({
     reValidateMode: "onChange",
     defaultValues: { serialNumber: "" },

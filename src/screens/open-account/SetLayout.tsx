@@ -2,7 +2,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import { ADTRACE_EVENTS, traceIt } from "@/core/analytics";
 import { useSetPreferencesMutation } from "@/core/iam/queries";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Heading2Semibold } from "@/design/text";
 import { THEME_ITEMS, TONE_ITEMS } from "@/screens/settings/preferences";
@@ -13,7 +13,6 @@ import { useSendStep } from "./useSendStep";
 
 /** How the app shall look and speak. */
 export function SetLayout() {
-  const { t } = useTranslation();
   const [layout, setLayout] = useState(THEME_ITEMS[0].id);
   const [tone, setTone] = useState(TONE_ITEMS[0].id);
   const sendStep = useSendStep();

@@ -1,7 +1,7 @@
 import { Stack } from "expo-router";
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { LockedWhile } from "@/design/frames/LockedWhile";
@@ -23,7 +23,6 @@ interface StepPageProps {
 
 /** A step of opening the account: what it asks for, and one button that sends it. */
 export function StepPage({ title, active, isBusy, disabled, onSubmit, footer, children }: StepPageProps) {
-  const { t } = useTranslation();
   return (
     <>
       <Stack.Screen options={{ headerTitle: title }} />

@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { XStepperBottomSheet } from "@/design/frames/Stepper";
 import { PAGE_PX } from "@/design/scale";
 
@@ -12,6 +12,5 @@ export const inset = { stack: { style: { marginHorizontal: PAGE_PX } } };
 
 /** How far the opening of the account is. */
 export function Stepper(props: Omit<ComponentProps<typeof XStepperBottomSheet>, "steps">) {
-  const { t } = useTranslation();
   return <XStepperBottomSheet {...props} steps={STEPS.map((step) => ({ title: t(`openAccount:${step}.title`) }))} />;
 }

@@ -5,7 +5,7 @@ import { ADTRACE_EVENTS, traceIt } from "@/core/analytics";
 import { useGetFullName, useGetProfileQuery, useIgnoreCardStepMutation } from "@/core/iam/queries";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { halves, PicturePage } from "@/design/frames/PicturePage";
 import { Skeleton } from "@/design/frames/Skeleton";
@@ -17,7 +17,6 @@ const cardSteps = { stack: {} };
 
 /** The account is open; the first card may be ordered now or later. */
 export function Success() {
-  const { t } = useTranslation();
   const profile = useGetProfileQuery();
   const name = useGetFullName() || "کاربر";
   const onePress = useOnePress();

@@ -1,5 +1,5 @@
 import { useWatch } from "react-hook-form";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { type ButtonProps, PrimaryGradientButton } from "@/design/controls/Button";
 import { FormInput } from "@/design/controls/FormInput";
 import { vs } from "@/design/scale";
@@ -13,7 +13,6 @@ interface DiscountInputProps {
 
 /** A field for a coupon and the button that redeems it. */
 export function DiscountInput({ name, onPress, isLoading = false, buttonProps }: DiscountInputProps) {
-  const { t } = useTranslation();
   const code: unknown = useWatch({ name });
   return (
     <FormInput

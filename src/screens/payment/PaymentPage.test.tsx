@@ -11,7 +11,6 @@ import { queryClient } from "@/core/query-client";
 import { PUBLIC_WEB_ORIGIN } from "@/core/settings";
 import { wait } from "@/core/testing/wait";
 import { toastService } from "@/core/toast";
-import "@/core/translations";
 import { PaymentBrowserScreen } from "./PaymentBrowserScreen";
 import { PaymentPage } from "./PaymentPage";
 

@@ -5,7 +5,6 @@ import { apiClient } from "@/core/api/client";
 import { RefusedRead } from "@/core/api/refused-read";
 import { queryClient } from "@/core/query-client";
 import { wait } from "@/core/testing/wait";
-import "@/core/translations";
 import { renderInForm } from "@/design/controls/test-form";
 import { InquirePostalCode } from "./InquirePostalCode";
 

@@ -6,7 +6,7 @@ import { ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
 import { getErrorDetail } from "@/core/api/client";
 import { RefusedRead } from "@/core/api/refused-read";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { SecondaryButton } from "@/design/controls/Button";
 import { InputController } from "@/design/controls/Input";
 import { vs } from "@/design/scale";
@@ -35,7 +35,6 @@ export const createPostalCodeInquiryTest = (armed: RefObject<boolean>): yup.Test
  * `address`; a code that was asked for stays as it is until the customer clears it.
  */
 export function InquirePostalCode({ isLoading = false }: { isLoading?: boolean }) {
-  const { t } = useTranslation();
   const { getValues, setValue, setError, clearErrors } = useFormContext();
   const { mutateAsync, isPending } = useInquirePostalCodeMutation();
   const onePress = useOnePress();

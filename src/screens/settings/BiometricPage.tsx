@@ -11,7 +11,7 @@ import type { SignInPayload } from "@/core/iam/types";
 import { goBackOr, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { toastService } from "@/core/toast";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import "@/core/validation";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
@@ -31,7 +31,6 @@ const leave = () => goBackOr("/settings/app");
 
 /** Gives the device a token that signs the customer in with a fingerprint. */
 export function BiometricPage() {
-  const { t } = useTranslation();
   const { hasHardware, isEnrolled, openFingerprintSettings } = useBiometricsHardware();
   const { mutateAsync, data: answer, isPending } = useCreateBioTokenMutation();
   const onePress = useOnePress();

@@ -6,7 +6,7 @@ import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { queryClient } from "@/core/query-client";
 import { GET_CONFIGS_KEY } from "@/core/remote-config";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
@@ -87,7 +87,6 @@ function PreferenceRow<Id extends string>({
   save,
   ...row
 }: PreferenceRowProps<Id>) {
-  const { t } = useTranslation();
   const sheet = useRef<CommonBottomSheetRef>(null);
   const onePress = useOnePress();
   const nextStep = useNextStep();

@@ -9,7 +9,6 @@ import { queryClient } from "@/core/query-client";
 import { canUseBiometricAuthentication, items, prompt } from "@/core/testing/secure-store";
 import { wait } from "@/core/testing/wait";
 import { toastService } from "@/core/toast";
-import "@/core/translations";
 import { AppSettingsPage } from "./AppSettingsPage";
 import { BiometricPage } from "./BiometricPage";
 

@@ -1,7 +1,7 @@
 import { router, Stack, useFocusEffect } from "expo-router";
 import { useCallback, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
@@ -14,7 +14,6 @@ import { Categories } from "./Categories";
 
 /** Asks where the money comes from: the customer's account, or one of the wallets. */
 export function Index() {
-  const { t } = useTranslation();
   /** Null stands for the account. */
   const [walletId, setWalletId] = useState<string | null>(null);
 

@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 import { FormProvider, useFormState, type FieldValues, type UseFormReturn } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { TRANSACTION_DESCRIPTION_MAX_LENGTH } from "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
 import { InputController } from "@/design/controls/Input";
@@ -31,7 +31,6 @@ export function TransferForm<Values extends FieldValues, Valid>({
   footer,
   children,
 }: TransferFormProps<Values, Valid>) {
-  const { t } = useTranslation();
   const { isValid } = useFormState({ control: form.control });
   const onePress = useOnePress();
   return (

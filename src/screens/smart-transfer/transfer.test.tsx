@@ -5,7 +5,6 @@ import { Text } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { apiClient } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
-import "@/core/translations";
 import { SheetProvider } from "@/design/frames/CommonBottomSheet";
 import { BankingTransfer } from "./banking/BankingTransfer";
 import { BankingTransferConfirm } from "./banking/BankingTransferConfirm";

@@ -4,7 +4,7 @@ import { StyleSheet } from "react-native";
 import { formattedFullDate } from "@/core/format/dates";
 import { firstParam, useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryContainer, PrimaryGradientButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { FormInput } from "@/design/controls/FormInput";
@@ -23,7 +23,6 @@ const statuses = new Map([
 
 /** Puts the worth of a gift card into the wallet, once the customer has seen what it is. */
 export function ChargeByGiftCard() {
-  const { t } = useTranslation();
   const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
   const form = useAppForm({ defaultValues: { code: "" } });
   const code = useWatch({ control: form.control, name: "code" });
@@ -88,7 +87,6 @@ interface InquireCodeButtonProps {
 }
 
 function InquireCodeButton({ isLoading, onPress }: InquireCodeButtonProps) {
-  const { t } = useTranslation();
   const code: string = useWatch({ name: "code" });
   return (
     <PrimaryGradientButton height={vs(36)} disabled={!code} isLoading={isLoading} onPress={() => onPress(code)}>

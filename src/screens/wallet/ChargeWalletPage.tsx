@@ -9,7 +9,7 @@ import { useKnownFirst } from "@/core/known-first";
 import { firstParam, useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery, type WalletTopUpMethod } from "@/core/remote-config";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ChargeMethodRow } from "@/design/controls/ChargeMethodRow";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
@@ -37,7 +37,6 @@ const schema = yup.object({ amount: chargeAmount });
 
 /** Fills a wallet from a card of any bank, from the account, or with a gift card. */
 export function ChargeWalletPage() {
-  const { t } = useTranslation();
   const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
   const configs = useGetConfigsQuery();
   const { walletTopUp, hints } = configs.data?.data.data ?? {};

@@ -8,7 +8,7 @@ import { toFaNum, wholeRials } from "@/core/format/numbers";
 import { firstParam, useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery } from "@/core/remote-config";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { useAppForm } from "@/design/controls/form";
@@ -25,7 +25,6 @@ const schema = yup.object({ amount: yup.string().required(INVALID_AMOUNT) });
 
 /** Takes money out of a wallet. */
 export function WalletWithdraw() {
-  const { t } = useTranslation();
   const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
   const wallet = useGetWalletByIdQuery(id);
   const hint = useGetConfigsQuery().data?.data.data?.hints?.walletWithdrawal;

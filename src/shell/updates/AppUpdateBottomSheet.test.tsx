@@ -4,7 +4,6 @@ import { type Ref, useEffect, useImperativeHandle } from "react";
 import { apiClient } from "@/core/api/client";
 import { openBrowser } from "@/core/links";
 import { queryClient } from "@/core/query-client";
-import "@/core/translations";
 import type { CommonBottomSheetProps } from "@/design/frames/CommonBottomSheet";
 import { AppUpdateBottomSheet } from "./AppUpdateBottomSheet";
 

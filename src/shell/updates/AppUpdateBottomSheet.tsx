@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { useAppUpdate } from "@/core/versions";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
@@ -12,7 +12,6 @@ import { applyUpdate } from "./apply-update";
 
 /** Offers a newer version once; a forced one can't be put off. */
 export function AppUpdateBottomSheet() {
-  const { t } = useTranslation();
   const { hasUpdate, result } = useAppUpdate();
   const sheet = useRef<CommonBottomSheetRef>(null);
 

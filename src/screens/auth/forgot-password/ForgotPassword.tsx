@@ -10,7 +10,7 @@ import { useForgetPasswordMutation } from "@/core/iam/queries";
 import type { PhoneIdentityPayload } from "@/core/iam/types";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
@@ -28,7 +28,6 @@ const schema = yup.object({
 
 /** Asks whose password is forgotten, and sends them a code. */
 export function ForgotPassword() {
-  const { t } = useTranslation();
   const form = useAppForm<PhoneIdentityPayload>({
     defaultValues: { phone: "", nationalId: "" },
     resolver: yupResolver(schema),

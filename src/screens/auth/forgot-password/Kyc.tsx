@@ -11,7 +11,7 @@ import { forgetPasswordAuthConfig, useForgetPasswordStore } from "@/core/iam/for
 import { leaveForgetPassword, useForgetPasswordKycMutation } from "@/core/iam/queries";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
@@ -24,7 +24,6 @@ const schema = yup.object({ photo: yup.mixed<PickedFile>().required().label("Ø§Ø
 
 /** Shows the bank the face of whoever wants a new password. */
 export function Kyc() {
-  const { t } = useTranslation();
   const { userId, token, trackingId, setSession } = useForgetPasswordStore();
   const start = useForgetPasswordGuard(["token", "trackingId"]);
   const form = useAppForm({ mode: "onChange", reValidateMode: "onChange", resolver: yupResolver(schema) });

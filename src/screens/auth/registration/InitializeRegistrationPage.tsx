@@ -8,7 +8,7 @@ import { useSignUpMutation } from "@/core/iam/queries";
 import type { PhoneIdentityPayload } from "@/core/iam/types";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
@@ -28,7 +28,6 @@ const schema = yup.object({
 
 /** Asks who wants to become a customer, and sends them a code. */
 export function InitializeRegistrationPage() {
-  const { t } = useTranslation();
   const registration = useRegistrationForm();
   const { phone = "", nationalId = "" } = registration.getValues();
   const form = useAppForm<PhoneIdentityPayload>({

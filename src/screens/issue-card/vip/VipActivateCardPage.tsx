@@ -1,6 +1,6 @@
 import { Redirect, router } from "expo-router";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceIt } from "@/core/analytics";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { DynamicPasswordPage } from "@/screens/issue-card/ActivateCardPage";
 import { halves } from "@/design/frames/PicturePage";
@@ -9,7 +9,6 @@ import { useVipParams } from "./params";
 
 /** Asks for the dynamic password; the order takes the answer along. */
 export function VipActivateCardPage() {
-  const { t } = useTranslation();
   const { templateCode, panMode } = useVipParams();
   if (!templateCode) return <Redirect href={{ pathname: "/issue-card/vip/select-card", params: { panMode } }} />;
 

@@ -4,7 +4,7 @@ import { StyleSheet } from "react-native";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
 import { openPayment, replaceAll, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
@@ -17,7 +17,6 @@ const type = ADTRACE_CARD_TYPE.premium;
 
 /** The last step: the address, the price, and the order itself. */
 export function VipShipment() {
-  const { t } = useTranslation();
   const { templateCode, panMode, dynamicPasswordActivated, addressId: newAddressId } = useVipParams();
   const [addressId, setAddressId] = useState("");
   const sheet = useRef<CommonBottomSheetRef>(null);

@@ -6,7 +6,7 @@ import { StyleSheet, View } from "react-native";
 import * as yup from "yup";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
@@ -35,7 +35,6 @@ const byUser = { shouldDirty: true, shouldValidate: true };
 
 /** Starts a transfer from the account: to whom, how much, and by which method. */
 export function Banking() {
-  const { t } = useTranslation();
   const form = useAppForm({ defaultValues: { recipientIdentifier: "", amount: "" }, resolver: yupResolver(schema) });
   const recipientIdentifier = useWatch({ control: form.control, name: "recipientIdentifier" });
   const recipient = useRecipientIdentifierLookup();

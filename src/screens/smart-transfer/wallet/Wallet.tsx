@@ -6,7 +6,7 @@ import * as yup from "yup";
 import { normalizeContact, wholeRials } from "@/core/format/numbers";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useTranslation } from "@/core/translations";
+import { t } from "@/core/translations";
 import "@/core/validation";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
@@ -28,7 +28,6 @@ const byUser = { shouldDirty: true, shouldValidate: true };
 
 /** Starts a transfer from a wallet: to whom and how much. */
 export function Wallet() {
-  const { t } = useTranslation();
   const { walletId } = useLocalSearchParams<{ walletId?: string }>();
   const form = useAppForm({
     reValidateMode: "onChange",
