@@ -36,8 +36,8 @@ test("back closes the upper of two sheets", async ({ page }) => {
 
 test("a sheet that slides away takes neither presses nor the focus", async ({ page }) => {
   await press(page, "فهرست");
-  await expect(sheet(page, "عملیات بیشتر")).toBeInViewport();
-  await page.evaluate(() => document.getAnimations().forEach((slide) => (slide.playbackRate = 0.001)));
+  // Its way out takes for ever.
+  await page.evaluate(() => (Animation.prototype.reverse = () => {}));
   await press(page, "بستن");
   await expect(button(page, "فهرست")).toBeFocused();
   await expect(page.getByRole("dialog")).toHaveCount(0);
@@ -49,6 +49,15 @@ test("a sheet closed by its button leaves nothing in the history", async ({ page
   await press(page, "فهرست");
   await press(page, "بستن");
   await expect(sheet(page, "عملیات بیشتر")).toBeHidden();
+  await page.goBack();
+  await atIndex(page);
+});
+
+test("a sheet that was open at a reload leaves nothing in the history", async ({ page }) => {
+  await press(page, "فهرست");
+  await expect(sheet(page, "عملیات بیشتر")).toBeInViewport();
+  await page.reload();
+  await expect(button(page, "فهرست")).toBeVisible();
   await page.goBack();
   await atIndex(page);
 });
