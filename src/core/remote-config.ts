@@ -188,4 +188,7 @@ export function useGetConfigsQuery() {
   });
 }
 
-export const useMaxInputValue = () => useGetConfigsQuery().data?.data.data?.common?.maxInputValue;
+/** The configuration's content, once it is known. */
+export const useConfig = () => useGetConfigsQuery().data?.data.data;
+
+export const useMaxInputValue = () => useConfig()?.common?.maxInputValue;

@@ -6,7 +6,7 @@ import * as yup from "yup";
 import { doubtIfLost } from "@/core/api/client";
 import { useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useGetConfigsQuery } from "@/core/remote-config";
+import { useConfig } from "@/core/remote-config";
 import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ChargeMethodRow } from "@/design/controls/ChargeMethodRow";
@@ -29,7 +29,7 @@ const schema = yup.object({ identifier: yup.string().required(), amount: chargeA
 
 /** Fills the account from a card of any bank, or from another account of the customer. */
 export function AccountChargePage() {
-  const hints = useGetConfigsQuery().data?.data.data?.hints;
+  const hints = useConfig()?.hints;
   const others = useGetOtherAccountsQuery();
   const accounts = others.data?.data.data?.accounts ?? [];
   const form = useAppForm({

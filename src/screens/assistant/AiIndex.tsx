@@ -3,7 +3,7 @@ import { FormProvider } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { useNextStep } from "@/core/navigation";
 import { useNavigation } from "@/core/navigation-store";
-import { useGetConfigsQuery } from "@/core/remote-config";
+import { useConfig } from "@/core/remote-config";
 import { ASSET_PREFIX } from "@/core/settings";
 import { toastService } from "@/core/toast";
 import { useAppForm } from "@/design/controls/form";
@@ -21,7 +21,7 @@ import { StarterChip } from "./StarterChip";
 /** The assistant's start page: the first question opens a chat. */
 export function AiIndex() {
   const { newChatVersion } = useContext(AssistantContext);
-  const starters = useGetConfigsQuery().data?.data.data?.ai?.starters ?? [];
+  const starters = useConfig()?.ai?.starters ?? [];
   const initChat = useInitChatsMutation();
   const navigate = useNavigation();
   const nextStep = useNextStep();

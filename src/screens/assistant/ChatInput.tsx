@@ -3,7 +3,7 @@ import { memo, use, useEffect, useEffectEvent, useRef, useState } from "react";
 import { useFormContext } from "react-hook-form";
 import { AppState, Keyboard } from "react-native";
 import { DEFAULT_API_ERROR } from "@/core/api/client";
-import { type RemoteConfig, useGetConfigsQuery } from "@/core/remote-config";
+import { type RemoteConfig, useConfig } from "@/core/remote-config";
 import { toastService } from "@/core/toast";
 import { AssistantContext } from "@/shell/tabs/AssistantContext";
 import { RecordingBar, WritingBar } from "./ChatInputBars";
@@ -28,7 +28,7 @@ export const InputMessage = memo(function InputMessage({
   isLoading = false,
 }: InputMessageProps) {
   const { getValues, setValue } = useFormContext<{ message: string }>();
-  const hasVoice = isVoiceToTextEnabled(useGetConfigsQuery().data?.data.data);
+  const hasVoice = isVoiceToTextEnabled(useConfig());
 
   const typed = () => (getValues("message") ?? "").trim();
   // It is never sent by itself: the customer reads first what was understood.

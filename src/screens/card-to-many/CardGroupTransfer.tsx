@@ -3,7 +3,7 @@ import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useGetConfigsQuery } from "@/core/remote-config";
+import { useConfig } from "@/core/remote-config";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { HintAlert } from "@/design/frames/Alert";
@@ -24,7 +24,7 @@ import { useBatch } from "./useBatch";
 /** Gathers the cards and IBANs that receive money under one code. */
 export function CardGroupTransfer() {
   const { recipients, isStarting, isChanging, removingId, add, remove, settle } = useBatch();
-  const hint = useGetConfigsQuery().data?.data.data?.tiksaTransfer?.hint;
+  const hint = useConfig()?.tiksaTransfer?.hint;
   const sheet = useRef<CommonBottomSheetRef>(null);
   const onePress = useOnePress();
   const nextStep = useNextStep();

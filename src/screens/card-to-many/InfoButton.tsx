@@ -1,6 +1,6 @@
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { useGetConfigsQuery } from "@/core/remote-config";
+import { useConfig } from "@/core/remote-config";
 import { IconButton } from "@/design/controls/Button";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
@@ -11,7 +11,7 @@ import { Information } from "@/icons/Information";
 /** Tells what the service does, and for which banks. */
 export function InfoButton() {
   const sheet = useRef<CommonBottomSheetRef>(null);
-  const info = useGetConfigsQuery().data?.data.data?.tiksaTransfer?.info;
+  const info = useConfig()?.tiksaTransfer?.info;
   if (!info) return null;
   return (
     <>

@@ -6,7 +6,7 @@ import * as yup from "yup";
 import { toFaNum } from "@/core/format/numbers";
 import { replaceAll, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useGetConfigsQuery } from "@/core/remote-config";
+import { useConfig } from "@/core/remote-config";
 import "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
@@ -56,7 +56,7 @@ const schemaOf = ({ min, max }: (typeof pins)[Pin], texts: ReturnType<typeof tex
 /** Changes one of the card's PINs. */
 export function ChangePass() {
   const pin = toPin(useLocalSearchParams<{ passwordType?: string | string[] }>().passwordType);
-  const config = useGetConfigsQuery().data?.data.data;
+  const config = useConfig();
   // The bank decides which PIN proves who is asking, whichever is being changed.
   const current: Pin = config?.common?.ui?.changePassCard?.currentPassword === "SECOND" ? "second" : "first";
   const texts = textsOf(pin, current);

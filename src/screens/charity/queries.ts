@@ -2,7 +2,7 @@ import { useMutation } from "@tanstack/react-query";
 import { itemsOf } from "@/core/api/error-state";
 import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
 import { KEPT_FOR_RETURN } from "@/core/query-client";
-import { useGetConfigsQuery } from "@/core/remote-config";
+import { useConfig } from "@/core/remote-config";
 import * as api from "./api";
 import { dropIgnoredCursorPage, getCursorNextPageParam } from "./pages";
 
@@ -72,6 +72,6 @@ export const useInitiateCampaignDonationMutation = () =>
 
 /** The amounts that a page of gifts offers: its own, else those that hold everywhere. */
 export function useQuickAmounts(own: number[] = []) {
-  const common = useGetConfigsQuery().data?.data.data?.charity?.quickAmounts ?? [];
+  const common = useConfig()?.charity?.quickAmounts ?? [];
   return own.length > 0 ? own : common;
 }

@@ -1,5 +1,5 @@
 import { useMutation } from "@tanstack/react-query";
-import { useGetConfigsQuery } from "@/core/remote-config";
+import { useConfig } from "@/core/remote-config";
 import * as api from "./api";
 import { conversionConfigs, ConversionTypeEnum } from "./types";
 
@@ -11,7 +11,7 @@ const inquiries = {
 
 /** The inquiry of one type, with what its field needs to know. */
 export function useConversionMutation(type: ConversionTypeEnum) {
-  const limits = useGetConfigsQuery().data?.data.data?.conversion;
+  const limits = useConfig()?.conversion;
   const { mutate: inquire, isPending, data, reset } = useMutation({ mutationFn: inquiries[type] });
   const { configKey, ...config } = conversionConfigs[type];
   const maxLength = (configKey && limits?.[configKey]?.maxLength) ?? config.maxLength;

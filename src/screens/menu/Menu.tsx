@@ -1,7 +1,7 @@
 import { Stack } from "expo-router";
 import { goBackOr } from "@/core/navigation";
 import { useAsyncPress } from "@/core/press-loading";
-import { useGetConfigsQuery } from "@/core/remote-config";
+import { useConfig } from "@/core/remote-config";
 import { IconButton } from "@/design/controls/Button";
 import { Cross } from "@/icons/Cross";
 import { type ServicePressHandler, useServices } from "@/shell/services/useServices";
@@ -11,7 +11,7 @@ import { MenuContent } from "./MenuContent";
 export function Menu() {
   const { getLinkAction } = useServices();
   const { handlePress } = useAsyncPress((open: ServicePressHandler) => open());
-  const items = useGetConfigsQuery().data?.data.data?.menu?.items ?? [];
+  const items = useConfig()?.menu?.items ?? [];
 
   return (
     <>

@@ -1,4 +1,4 @@
-import { useGetConfigsQuery } from "@/core/remote-config";
+import { useConfig } from "@/core/remote-config";
 
 export interface SocialMediaLink {
   /** The name of an icon, or the address of an image. */
@@ -8,6 +8,6 @@ export interface SocialMediaLink {
 
 /** Where else the bank is to be found. */
 export function useSocialMediaLinks(): SocialMediaLink[] {
-  const items = useGetConfigsQuery().data?.data.data?.socialMedia?.items ?? [];
+  const items = useConfig()?.socialMedia?.items ?? [];
   return items.flatMap(({ icon, action }) => (icon && action?.url ? { icon, url: action.url } : []));
 }

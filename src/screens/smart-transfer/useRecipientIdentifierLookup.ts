@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { useGetConfigsQuery } from "@/core/remote-config";
+import { useConfig } from "@/core/remote-config";
 import type { IdentifierInquiryResult } from "@/screens/info/api";
 import { resolveLocalBankName } from "./banks";
 import { type DestinationType, extractDestination, normalizeDestination, type ParsedDestination } from "./destination";
@@ -18,8 +18,7 @@ const STILL_FOR_MS = 500;
 /** From here on a card number tells its bank. */
 const SHORTEST_NAMED = 6;
 
-export const usePaymentIdentifierPattern = () =>
-  useGetConfigsQuery().data?.data.data?.common?.pattern?.paymentIdentifierPattern;
+export const usePaymentIdentifierPattern = () => useConfig()?.common?.pattern?.paymentIdentifierPattern;
 
 /** Finds out, while a destination is being typed, whose it is and at which bank. */
 export function useRecipientIdentifierLookup({ allowedTypes }: { allowedTypes?: DestinationType[] } = {}) {

@@ -7,7 +7,7 @@ import { doubtIfLost } from "@/core/api/client";
 import { toFaNum, wholeRials } from "@/core/format/numbers";
 import { firstParam, useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useGetConfigsQuery } from "@/core/remote-config";
+import { useConfig } from "@/core/remote-config";
 import { t } from "@/core/translations";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
@@ -27,7 +27,7 @@ const schema = yup.object({ amount: yup.string().required(INVALID_AMOUNT) });
 export function WalletWithdraw() {
   const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
   const wallet = useGetWalletByIdQuery(id);
-  const hint = useGetConfigsQuery().data?.data.data?.hints?.walletWithdrawal;
+  const hint = useConfig()?.hints?.walletWithdrawal;
   const balance = wallet.data?.data.data?.balance;
   const form = useAppForm({ defaultValues: { amount: "" }, resolver: yupResolver(schema) });
   const { mutateAsync, isPending } = useWithdrawWalletMutation();

@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceIt } from "@/core/analytics";
 import { useOnePress } from "@/core/one-press";
 import { useAsyncPress, withPressLoading } from "@/core/press-loading";
-import { useGetConfigsQuery } from "@/core/remote-config";
+import { useConfig } from "@/core/remote-config";
 import { PrimaryButton } from "@/design/controls/Button";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
 import { BottomSheetMenu } from "@/design/frames/BottomSheetMenu";
@@ -34,7 +34,7 @@ interface IntroSheetProps {
 
 export function IntroSheet({ ref, request, onStart, onClose }: IntroSheetProps) {
   const { key, acknowledgeOnly = false } = request;
-  const config = useGetConfigsQuery().data?.data.data;
+  const config = useConfig();
   const { imageUrl, title, policies } = getIntroContent(key, config);
   const creditConfig = key === "credit" ? normalizeCreditConfig(config?.credit) : undefined;
   const offersCards = key === "ISSUE_VIP_CARD" && !acknowledgeOnly;

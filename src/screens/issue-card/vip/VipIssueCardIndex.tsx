@@ -1,7 +1,7 @@
 import { router, Stack } from "expo-router";
 import { StyleSheet } from "react-native";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceIt } from "@/core/analytics";
-import { useGetConfigsQuery } from "@/core/remote-config";
+import { useConfig } from "@/core/remote-config";
 import { BottomSheetMenu } from "@/design/frames/BottomSheetMenu";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { Policies, PolicyIcon } from "@/design/frames/Policies";
@@ -18,7 +18,7 @@ const start = (panMode: PanModeEnum) => () => {
 
 /** What the fan card is, and which number it shall have. */
 export function VipIssueCardIndex() {
-  const intro = useGetConfigsQuery().data?.data.data?.card?.vipCard?.intro;
+  const intro = useConfig()?.card?.vipCard?.intro;
   return (
     <>
       <Stack.Screen options={{ headerTitle: intro?.title ?? "" }} />

@@ -1,6 +1,6 @@
 import { Redirect, useLocalSearchParams } from "expo-router";
 import { useNextStep } from "@/core/navigation";
-import { useGetConfigsQuery } from "@/core/remote-config";
+import { useConfig } from "@/core/remote-config";
 import { HintAlert } from "@/design/frames/Alert";
 import type { TransferConfirmPayload, TransferTypeEnum } from "@/screens/smart-transfer/api";
 import { useTransferConfirmMutation } from "@/screens/smart-transfer/queries";
@@ -17,7 +17,7 @@ export function BankingTransfer() {
   }>();
   const confirm = useTransferConfirmMutation();
   const nextStep = useNextStep();
-  const hint = useGetConfigsQuery().data?.data.data?.tiksaTransfer?.hint;
+  const hint = useConfig()?.tiksaTransfer?.hint;
   if (!trackingId) return <Redirect href="/smart-transfer" />;
 
   const form = {
