@@ -91,15 +91,16 @@ test("mobile numbers behind a page of landlines are found, and a failed list is 
   await button(page, "شماره جدید").click();
   await button(page, "تایید و ادامه").click();
   await expect(page.getByText("شماره همراه اجباری است.")).toBeVisible();
-  // A number may have moved to another operator.
-  await field(page, "مقصد شارژ").fill("09351112233");
-  await button(page, "همراه اول").click();
-  await button(page, "تایید و ادامه").click();
-  await expect(page).toHaveURL(/\/sim-card\/amount\?phone=09351112233&operatorId=1/);
-  await page.goBack();
 
   bank.desk.plan({ path: "/gw/v1/favorite", status: 400 });
   await page.reload();
   await button(page, "تلاش دوباره").click();
   await expect(button(page, /^خواهرم/)).toBeVisible();
+
+  // A number may have moved to another operator.
+  await button(page, "شماره جدید").click();
+  await field(page, "مقصد شارژ").fill("09351112233");
+  await button(page, "همراه اول").click();
+  await button(page, "تایید و ادامه").click();
+  await expect(page).toHaveURL(/\/sim-card\/amount\?phone=09351112233&operatorId=1/);
 });
