@@ -75,7 +75,11 @@ test("amount and weight follow each other in both units", async ({ page, bank })
   expect(bank.desk.requests("POST", "/gw/v1/invest/gold/initiate-purchase")).toHaveLength(0);
 
   await weight(page).fill("");
+  await expect(page.getByText("وارد کردن مبلغ اجباری است.")).toBeVisible();
   await chooseUnit(page, /^گرم/);
+  await weight(page).fill("0.0");
+  await expect(page.getByText("وارد کردن مبلغ اجباری است.")).toBeHidden();
+  await weight(page).fill("");
   await weight(page).pressSequentially("۲,۵۰۱۹.");
   await expect(weight(page)).toHaveValue("2.501");
   await expect(amount(page)).toHaveValue("۲۴۶٬۰۹۸٬۴۰۰");

@@ -56,11 +56,13 @@ export function useTradeAmountSync(form: TradeForm, gramPrice: number | undefine
   const handleAmountChange = (amount: string) =>
     setValue("metric", amountToMetric(parseTradeAmount(amount), gramPrice, getValues("metricUnit")));
 
-  const handleMetricChange = (metric: string) =>
-    setValue("amount", metricToAmount(parseTradeMetric(metric), gramPrice, getValues("metricUnit")), {
-      // Without a price the amount is still to come: nothing is missing yet.
-      shouldValidate: Boolean(gramPrice),
-    });
+  const handleMetricChange = (metric: string) => {
+    const weight = parseTradeMetric(metric);
+    // Without a price the amount is still to come, and "0" is on its way to "0.05": nothing is missing yet.
+    const isBegun = !gramPrice || (metric !== "" && weight === 0);
+    if (isBegun) clearErrors("amount");
+    setValue("amount", metricToAmount(weight, gramPrice, getValues("metricUnit")), { shouldValidate: !isBegun });
+  };
 
   const setAmountWithSync = (amount: string) => {
     setValue("amount", amount, { shouldValidate: true });
