@@ -32,7 +32,7 @@ export default defineConfig({
     trace: "retain-on-failure",
     launchOptions: {
       executablePath: process.env.CHROMIUM ?? "chromium",
-      // The microphone hears beeps, and nobody has to allow it.
+      // The camera sees a test picture, the microphone hears beeps, and nobody has to allow it.
       args: ["--disable-gpu", "--use-fake-device-for-media-stream", "--use-fake-ui-for-media-stream"],
     },
   },

@@ -1,15 +1,10 @@
 import type { Page } from "@playwright/test";
 import { button, expect } from "./test";
 
-/** For `test.use`: a phone's browser, whose camera and microphone give a test picture and a beep, and need no consent. */
+/** For `test.use`: a phone's browser. A desktop's would open its files in place of the camera. */
 export const WITH_CAMERA = {
-  // A desktop would open its files in place of the camera.
   userAgent:
     "Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/130.0.0.0 Mobile Safari/537.36",
-  launchOptions: {
-    executablePath: process.env.CHROMIUM ?? "chromium",
-    args: ["--disable-gpu", "--use-fake-device-for-media-stream", "--use-fake-ui-for-media-stream"],
-  },
 };
 
 /** Follows every camera and microphone that the page opens; what it gives tells which are "live" and which "ended". */

@@ -14,6 +14,8 @@ require("tsx/cjs");
 const { chromium } = require("@playwright/test");
 const { BankServer } = require("../bank/server.ts");
 const { DEMO_PASSWORD } = require("../bank/customers.ts");
+process.env.CHROMIUM = findChromium();
+const { launchOptions } = require("../playwright.config.ts").default.use;
 
 /** Builds an app whose only page is the one of that name in scripts/bench/. */
 function buildPage(name) {
@@ -123,7 +125,7 @@ const sites = [buildPage("empty"), buildPage("rows"), buildPage("transactions")]
 buildWeb();
 const servers = [join(root, "dist"), ...sites].map((site) => new BankServer({ site }));
 const [app, empty, rows, transactions] = await Promise.all(servers.map((server) => server.start()));
-const browser = await chromium.launch({ executablePath: findChromium(), args: ["--disable-gpu"] });
+const browser = await chromium.launch(launchOptions);
 
 const runs = { signIn: [], home: [], empty: [] };
 for (let run = 0; run < 9; run++) {
