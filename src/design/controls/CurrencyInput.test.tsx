@@ -106,3 +106,19 @@ test("an empty amount has no words, a typed zero has some in the lighter field",
   await fireEvent.changeText(box(), "1234567");
   expect(box()).toHaveDisplayValue("1,234,567");
 });
+
+test.each([
+  ["a pasted fraction", "", "18,500.00", "18500"],
+  ["a Persian one beside words, over another amount", "18500", "مبلغ: ۱۸٬۵۰۰٫۰۰ ریال", "18500"],
+  ["a point typed in the middle", "123", "1.23", "123"],
+])("%s leaves an amount what it is", async (_name, amount, text, expected) => {
+  const form = await renderInForm(
+    { first: amount, second: amount },
+    <>
+      <CurrencyInputController name="first" label="مبلغ" />
+      <CurrencyInput name="second" label="مبلغ" />
+    </>,
+  );
+  for (const box of screen.getAllByLabelText("مبلغ")) await fireEvent.changeText(box, text);
+  expect(form.getValues()).toEqual({ first: expected, second: expected });
+});

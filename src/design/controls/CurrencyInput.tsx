@@ -53,6 +53,7 @@ export function CurrencyInputController({
       {...props}
       name={name}
       onlyNumbers
+      isAmount
       maxNumber={useLargestAmount({ maxNumber, sentAsNumber })}
       inputMode="numeric"
       transformValue={digitsOf}
@@ -82,6 +83,7 @@ export function CurrencyInput({ separator = ",", maxNumber, sentAsNumber, ...pro
         placeholder="مبلغ به ریال"
         inputMode="numeric"
         onlyNumbers
+        isAmount
         formatter={digitsOf}
         endIcon={<Body>ریال</Body>}
         {...props}

@@ -9,7 +9,7 @@ import {
   type TextInputProps,
   type ViewStyle,
 } from "react-native";
-import { groupDigits, sanitizeNumbers, toLatinDigits } from "@/core/format/numbers";
+import { groupDigits } from "@/core/format/numbers";
 import { Close } from "@/icons/Close";
 import { Search } from "@/icons/Search";
 import { Skeleton } from "@/design/frames/Skeleton";
@@ -19,6 +19,7 @@ import { Body2Semibold, Caption, type TextStyleProps } from "@/design/text";
 import { fonts, tokens } from "@/design/theme";
 import { boxAccessibility, FIELD_ROLE, useBoxFocus, useMessageId } from "./box-props";
 import { useSteadyCaret } from "./steady-caret";
+import { acceptText, type TextRules } from "./text-box";
 
 export interface BaseInputProps extends TextInputProps {
   ref?: Ref<TextInput>;
@@ -38,7 +39,8 @@ export function BaseInput({ style, ...props }: BaseInputProps) {
   );
 }
 
-export interface FormInputProps extends Omit<BaseInputProps, "ref" | "onChange" | "maxLength"> {
+export interface FormInputProps
+  extends Omit<BaseInputProps, "ref" | "onChange" | "maxLength">, Omit<TextRules, "normalizeText"> {
   name: string;
   label?: ReactNode;
   helperText?: string;
@@ -46,17 +48,12 @@ export interface FormInputProps extends Omit<BaseInputProps, "ref" | "onChange" 
   isLoading?: boolean;
   disabled?: boolean;
   disableClearable?: boolean;
-  /** Drops everything but digits. */
-  onlyNumbers?: boolean;
-  /** A larger number is not taken over. */
-  maxNumber?: number;
   /** A longer text is cut. */
   maxLength?: number;
   /** Stands between groups of three digits of the shown text. */
   numberSeparator?: string;
   /** Applied to each change; what it returns is stored. */
   formatter?: (text: string) => string;
-  validator?: (text: string) => boolean;
   /** At the left. */
   endIcon?: ReactNode;
   enableLtr?: boolean;
@@ -84,8 +81,9 @@ function BoundInput({
   disableHelperText = false,
   disabled = false,
   disableClearable = false,
-  onlyNumbers = false,
-  maxNumber = Infinity,
+  onlyNumbers,
+  isAmount,
+  maxNumber,
   maxLength = Infinity,
   numberSeparator,
   formatter,
@@ -120,10 +118,9 @@ function BoundInput({
     onChange(text);
   };
   const handleChange = (typed: string) => {
-    const latin = toLatinDigits(typed);
-    const filtered = onlyNumbers ? sanitizeNumbers(latin) : latin;
-    if (onlyNumbers && Number(filtered) > maxNumber) return;
-    const text = formatter ? formatter(filtered) : filtered;
+    const accepted = acceptText(typed, shown, { onlyNumbers, isAmount, maxNumber });
+    if (accepted === undefined) return;
+    const text = formatter ? formatter(accepted) : accepted;
     if (validator?.(text) === false) return;
     store(text.slice(0, maxLength));
   };

@@ -65,6 +65,7 @@ export function Input({
   onClear,
   isLoading = false,
   onlyNumbers,
+  isAmount,
   maxLength,
   maxNumber,
   validator,
@@ -111,7 +112,7 @@ export function Input({
     // A paste into a field that normalises replaces its whole text.
     const pasted = normalizeText && pastedText();
     const whole = pasted && normalizeText(toLatinDigits(pasted)) != null ? pasted : typed;
-    const text = acceptText(whole, shown, { onlyNumbers, maxLength, maxNumber, validator, normalizeText });
+    const text = acceptText(whole, shown, { onlyNumbers, isAmount, maxLength, maxNumber, validator, normalizeText });
     if (text !== undefined) onChange?.({ target: { value: text }, nativeEvent: { text } });
   };
 

@@ -7,6 +7,8 @@ test.each<[string, string, string, TextRules, string | undefined]>([
   ["Persian digits", "۱۲۳", "", {}, "123"],
   ["Arabic digits beside text", "کد ١٢٣", "", {}, "کد 123"],
   ["separators between digits", "1,2345", "1,234", { onlyNumbers: true }, "12345"],
+  ["points between thousands", "18.500.000", "", { onlyNumbers: true, isAmount: true }, "18500000"],
+  ["a pasted code with a point", "1250.00", "", { onlyNumbers: true }, "125000"],
   ["a letter among digits", "0912x", "0912", { onlyNumbers: true }, undefined],
   ["the largest number", "1000", "100", { onlyNumbers: true, maxNumber: 1000 }, "1000"],
   ["a larger number", "1001", "100", { onlyNumbers: true, maxNumber: 1000 }, undefined],

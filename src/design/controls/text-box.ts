@@ -3,6 +3,8 @@ import { sanitizeNumbers, toLatinDigits } from "@/core/format/numbers";
 export interface TextRules {
   /** Drops everything but digits. */
   onlyNumbers?: boolean;
+  /** The number is an amount: of a pasted one with a fraction the whole part is taken. */
+  isAmount?: boolean;
   /** Largest value of a numbers-only field. */
   maxNumber?: number;
   maxLength?: number;
@@ -11,12 +13,21 @@ export interface TextRules {
   normalizeText?: (text: string) => string | null | undefined;
 }
 
+const FRACTION = /^([^.٫]*\d)[.٫]\d+(?=\D*$)/;
+
+/** Without its point, "18,500.00" would be a hundred times as much. A point typed by itself changes nothing. */
+function digitsOfAmount(latin: string, shown: string) {
+  const isPasted = latin.replace(/[.٫]/, "") !== toLatinDigits(shown);
+  return sanitizeNumbers(isPasted ? latin.replace(FRACTION, "$1") : latin);
+}
+
 /** The text that a field takes over when the user turns `shown` into `typed`; undefined refuses the change. */
 export function acceptText(typed: string, shown: string, rules: TextRules): string | undefined {
-  const { onlyNumbers = false, maxNumber = Infinity, maxLength = Infinity, validator, normalizeText } = rules;
+  const { onlyNumbers = false, isAmount, maxNumber = Infinity, maxLength = Infinity, validator, normalizeText } = rules;
   const latin = toLatinDigits(typed);
   const normalized = normalizeText?.(latin) ?? undefined;
-  const text = normalized ?? (onlyNumbers ? sanitizeNumbers(latin) : latin);
+  const digits = () => (isAmount ? digitsOfAmount(latin, shown) : sanitizeNumbers(latin));
+  const text = normalized ?? (onlyNumbers ? digits() : latin);
   const refused =
     (onlyNumbers && normalized === undefined && Number(text) > maxNumber) ||
     text.length > maxLength ||

@@ -82,6 +82,7 @@ export function ConversionPage() {
             // Keeps the line that an error takes.
             helperText=" "
             onlyNumbers
+            isAmount
             // Sent as a number, which past that would be another one.
             maxNumber={Number.MAX_SAFE_INTEGER}
             inputMode="numeric"
