@@ -26,7 +26,7 @@ const sharedComponents = [
   "cards/CardHeaderContent",
   "cards/CardMoreActionsBottomSheet",
   "cards/CardStatusBox",
-  "favorites/BillMoreActionsBottomSheet",
+  "favorites/FavoriteActionsSheet",
   "favorites/FavoriteInput",
   "favorites/FavoriteListItem",
   "favorites/FavoritesList",

@@ -4,7 +4,7 @@ import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { Body2 } from "@/design/text";
 import { Bill } from "@/icons/Bill";
 import type { FavoriteItem } from "@/screens/favorites/api";
-import { BillMoreActionsBottomSheet } from "@/screens/favorites/BillMoreActionsBottomSheet";
+import { FavoriteActionsSheet } from "@/screens/favorites/FavoriteActionsSheet";
 import { FavoriteListItem } from "@/screens/favorites/FavoriteListItem";
 import { FavoritesSearchBar, FavoritesSearchEmptyState } from "@/screens/favorites/FavoritesSearchBar";
 
@@ -47,7 +47,7 @@ export default function FavoritesGallery() {
         />
       ))}
       <FavoritesSearchEmptyState />
-      <BillMoreActionsBottomSheet ref={sheet} value={chosen} />
+      <FavoriteActionsSheet ref={sheet} value={chosen} />
     </>
   );
 }

@@ -8,7 +8,7 @@ import { UntilLoaded } from "@/design/frames/UntilLoaded";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import type { FavoriteItem } from "@/screens/favorites/api";
-import { BillMoreActionsBottomSheet } from "@/screens/favorites/BillMoreActionsBottomSheet";
+import { FavoriteActionsSheet } from "@/screens/favorites/FavoriteActionsSheet";
 import { FavoritesSearchBar, FavoritesSearchEmptyState } from "@/screens/favorites/FavoritesSearchBar";
 import type { useGetFavoriteInfiniteListQuery } from "@/screens/favorites/queries";
 import { BillFavoriteItem } from "./BillFavoriteItem";
@@ -73,7 +73,7 @@ export function BillFavoritesItems({
           ) : null}
         </View>
       ) : null}
-      <BillMoreActionsBottomSheet ref={actions} value={chosen} />
+      <FavoriteActionsSheet ref={actions} value={chosen} />
     </>
   );
 }

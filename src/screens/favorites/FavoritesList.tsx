@@ -5,7 +5,7 @@ import { AnimatedLoader } from "@/design/frames/Loaders";
 import { PagedList } from "@/design/frames/PagedList";
 import { PAGE_PX, vs } from "@/design/scale";
 import type { FavoriteItem, IFavoriteType } from "./api";
-import { BillMoreActionsBottomSheet } from "./BillMoreActionsBottomSheet";
+import { FavoriteActionsSheet } from "./FavoriteActionsSheet";
 import type { FavoriteListItemProps } from "./FavoriteListItem";
 import { useGetFavoriteInfiniteListQuery } from "./queries";
 
@@ -63,7 +63,7 @@ export function FavoritesList({
           empty={empty}
         />
       )}
-      <BillMoreActionsBottomSheet ref={actions} value={chosen} />
+      <FavoriteActionsSheet ref={actions} value={chosen} />
     </>
   );
 }

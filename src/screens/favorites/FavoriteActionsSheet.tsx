@@ -24,7 +24,7 @@ import { Edit } from "@/icons/Edit";
 import type { FavoriteItem } from "./api";
 import { useDeleteFavoriteItemMutation, useUpdateFavoriteItemMutation } from "./queries";
 
-interface BillMoreActionsBottomSheetProps {
+interface FavoriteActionsSheetProps {
   ref: RefObject<CommonBottomSheetRef | null>;
   /** The favourite to act on. */
   value?: FavoriteItem | null;
@@ -42,7 +42,7 @@ const schema = yup.object({ description: yup.string().trim().required().label("Ø
 const picture = { uri: `${ASSET_PREFIX}/icons/pages/interactive-card.svg` };
 
 /** Renames or deletes a favourite of any kind. */
-export function BillMoreActionsBottomSheet({ ref, value }: BillMoreActionsBottomSheetProps) {
+export function FavoriteActionsSheet({ ref, value }: FavoriteActionsSheetProps) {
   const styles = useStyles();
   const [page, setPage] = useState<Page>("MORE_ACTIONS");
   const form = useAppForm({
