@@ -28,6 +28,10 @@ test("a service that the server sends introduces itself once, and opens the page
 
 test("a service is found by half its name, and the way back leads to all of them", async ({ page }) => {
   await signIn(page);
+  // A page without a word still has its way home, and no splash picture over it.
+  await page.goto("/layout/unknown");
+  await expect(page.locator("#splash")).toHaveCount(0);
+  await button(page, "بازگشت").click();
   await page.getByRole("link", { name: "نمایش همه" }).first().click();
   await button(page, "جستجو").click();
   const search = page.getByRole("dialog");
