@@ -76,4 +76,7 @@ test("a stranger comes by an invitation and has an account at the end", async ({
   await expect(page.getByText("لاله توکلی گرامی")).toBeVisible();
   await button(page, "فعلا نه").click();
   await expect(page).toHaveURL(/\/home$/);
+  // The card that was put off isn't asked about again.
+  await page.goto("/");
+  await expect(page).toHaveURL(/\/home$/);
 });

@@ -1,5 +1,6 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { type ApiResponse, isUnauthorizedError } from "@/core/api/client";
+import { useAuthStore } from "@/core/auth-store";
 import { useFocusQuery } from "@/core/focus-query";
 import { queryClient } from "@/core/query-client";
 import * as api from "./api";
@@ -43,7 +44,12 @@ export const useConfirmInformationMutation = () => useMutation({ mutationFn: api
 export const useSetReferralCodeMutation = () => useMutation({ mutationFn: api.setReferralCode });
 export const useSkipReferralMutation = () =>
   useMutation({ mutationFn: () => api.setReferralCode({ payload: { referralCode: null } }) });
-export const useIgnoreCardStepMutation = () => useMutation({ mutationFn: api.ignoreCardStep });
+export const useIgnoreCardStepMutation = () =>
+  useMutation({
+    mutationFn: api.ignoreCardStep,
+    // Otherwise the app's first address would lead to the card again until the next sign-in.
+    onSuccess: () => useAuthStore.getState().setStep("FINALIZED"),
+  });
 export const useSyncToCoreMutation = () => useMutation({ mutationFn: api.syncToCore });
 
 /** Puts the profile that a change has answered in place of every cached one. */

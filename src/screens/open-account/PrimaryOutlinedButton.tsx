@@ -6,12 +6,14 @@ import { createStyles } from "@/design/styles";
 export function PrimaryOutlinedButton({ style, textStyle, ...props }: ButtonProps) {
   const styles = useStyles();
   const text = useButtonTextProps();
-  if (props.disabled || props.isLoading) return <DisabledButton {...props} style={style} textStyle={textStyle} />;
+  if (props.disabled || props.isLoading) {
+    return <DisabledButton {...props} style={[styles.size, style]} textStyle={textStyle} />;
+  }
   return (
     <BaseButton
       color="$primaryNormal"
       {...props}
-      style={[styles.button, style]}
+      style={[styles.size, styles.line, style]}
       textStyle={[text, textStyle]}
       hoverStyle={styles.touched}
       pressStyle={styles.touched}
@@ -21,6 +23,7 @@ export function PrimaryOutlinedButton({ style, textStyle, ...props }: ButtonProp
 }
 
 const useStyles = createStyles((theme) => ({
-  button: { height: vs(50), borderRadius: vs(12), borderWidth: 1, borderColor: theme.primaryNormal },
+  size: { height: vs(50), borderRadius: vs(12) },
+  line: { borderWidth: 1, borderColor: theme.primaryNormal },
   touched: { borderColor: theme.primary700 },
 }));
