@@ -92,8 +92,10 @@ test("mobile numbers behind a page of landlines are found, and a failed list is 
   await button(page, "تایید و ادامه").click();
   await expect(page.getByText("شماره همراه اجباری است.")).toBeVisible();
 
-  bank.desk.plan({ path: "/gw/v1/favorite", status: 400 });
+  const mend = bank.desk.plan({ path: "/gw/v1/favorite", status: 400, times: Infinity });
   await page.reload();
+  await expect(button(page, "تلاش دوباره")).toBeVisible();
+  mend();
   await button(page, "تلاش دوباره").click();
   await expect(button(page, /^خواهرم/)).toBeVisible();
 

@@ -51,7 +51,10 @@ test("a wallet is filled from the account, at the gateway and with a gift card",
 test("a wallet is charged by what the bank offers only, once it has said what that is", async ({ page, bank }) => {
   const [account = 0, wallet = 0] = balances(bank);
   await signIn(page);
+  let answer = () => {};
+  const asked = new Promise<void>((resolve) => (answer = resolve));
   await page.route("**/gw/v1/config", async (route) => {
+    await asked;
     const response = await route.fetch();
     const json = await response.json();
     json.data.walletTopUp.methods = json.data.walletTopUp.methods.filter(({ type = "" }) => type !== "GATEWAY");
@@ -60,6 +63,7 @@ test("a wallet is charged by what the bank offers only, once it has said what th
   await page.goto(`/wallet/charge/${WALLET}`);
   await field(page, "مبلغ").fill("10000");
   await field(page, "مبلغ").press("Enter");
+  answer();
   await button(page, "ادامه").click();
   await expect(page).toHaveURL(/\/archive\//);
   expect(balances(bank)).toEqual([account - 10_000, wallet + 10_000]);

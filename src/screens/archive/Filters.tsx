@@ -47,7 +47,7 @@ export function Filters() {
       {types.length > 0 || isFirstLoad(filters) ? (
         <FormSection title="نوع تراکنش" flexWrap>
           {isFirstLoad(filters)
-            ? [0, 1, 2].map((at) => <Skeleton key={at} {...third} height={vs(40)} useResponsiveScaling={false} />)
+            ? [0, 1, 2, 3, 4].map((at) => <Skeleton key={at} {...third} height={vs(40)} useResponsiveScaling={false} />)
             : null}
           {types.map(({ value, persianName }) => (
             <Selector

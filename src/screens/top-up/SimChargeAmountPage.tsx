@@ -49,14 +49,17 @@ export function SimChargeAmountPage() {
       <ScrollableYStack disableBorderBottom>
         <LockedWhile busy={order.isPending} style={styles.page}>
           {hasWonderfulType ? <ChargeTypeTabs isWonderful={isWonderful} onChange={setIsWonderful} /> : null}
-          <View style={styles.amount}>
-            <CurrencyInputController
-              name="amount"
-              label="مبلغ شارژ"
-              placeholder="مبلغ مورد نظر خود را وارد کنید"
-              sentAsNumber
-            />
-          </View>
+          {/* The tabs would push it down while somebody types. */}
+          {offers.isLoading ? null : (
+            <View style={styles.amount}>
+              <CurrencyInputController
+                name="amount"
+                label="مبلغ شارژ"
+                placeholder="مبلغ مورد نظر خود را وارد کنید"
+                sentAsNumber
+              />
+            </View>
+          )}
           <OnceLoaded query={offers} compact loader={<AnimatedLoader mode="dark" style={styles.loader} />}>
             {() => <AmountsList options={shown} />}
           </OnceLoaded>

@@ -79,7 +79,7 @@ export function ChargeWalletPage() {
       <ScrollableYStack>
         <LockedWhile busy={isBusy} style={styles.page}>
           <Body1>انتخاب روش پرداخت</Body1>
-          <OnceLoaded query={configs} compact>
+          <OnceLoaded query={configs} compact loader={<MethodsSkeleton />}>
             {() => (
               <View role="radiogroup">
                 {methods.map(({ type, title, description }, at) => (
@@ -119,6 +119,24 @@ export function ChargeWalletPage() {
     </FormProvider>
   );
 }
+
+/** As tall as the methods, so that the amount below them stays where it is typed. */
+const MethodsSkeleton = () => (
+  <View>
+    {Object.entries(icons).map(([type, icon]) => (
+      <ChargeMethodRow
+        key={type}
+        isLoading
+        icon={icon}
+        title=""
+        checked={false}
+        onPress={() => {}}
+        showBalance={type === "ACCOUNT"}
+        isLast={type === "GIFT"}
+      />
+    ))}
+  </View>
+);
 
 const styles = StyleSheet.create({
   page: { gap: vs(16), paddingHorizontal: PAGE_PX, paddingTop: vs(8) },
