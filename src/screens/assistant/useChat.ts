@@ -40,6 +40,18 @@ export function useChat(chatId: string, { isNew }: { isNew: boolean }) {
     setTimeout(() => setFresh((latest) => (latest === coming ? none : latest)), COMES_IN_MS);
   };
 
+  const deliver = async (message: string, optimisticId: string) => {
+    const { messages, payload } = await sendChatMessage({ chatId, message, optimisticId });
+    welcome(messages.map(({ id }) => id));
+    const next = redirectByType(payload);
+    if (next) {
+      nextStep(() => {
+        Keyboard.dismiss();
+        router.navigate(next);
+      });
+    }
+  };
+
   const send = async (message: string) => {
     if (isBusy.current) return;
     isBusy.current = true;
@@ -48,21 +60,12 @@ export function useChat(chatId: string, { isNew }: { isNew: boolean }) {
     setIsPartial(lacksOlder);
     const optimisticId = `pending-${Date.now()}`;
     welcome([optimisticId]);
-    try {
-      const { messages, payload } = await sendChatMessage({ chatId, message, optimisticId });
-      welcome(messages.map(({ id }) => id));
-      const next = redirectByType(payload);
-      if (next) {
-        nextStep(() => {
-          Keyboard.dismiss();
-          router.navigate(next);
-        });
-      }
-    } finally {
+    // The React Compiler passes over a `try` without a `catch`, and then every drawing would count as new messages.
+    return deliver(message, optimisticId).finally(() => {
       isBusy.current = false;
       setIsSending(false);
       if (lacksOlder) void loadWhole();
-    }
+    });
   };
 
   return {
