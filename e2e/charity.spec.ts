@@ -17,9 +17,18 @@ test("a gift to a campaign is paid at the checkout and counts there @sheets", as
   await button(page, "۱٬۰۰۰٬۰۰۰ ریال").click();
   await expect(amount(page)).toHaveValue("۱٬۰۰۰٬۰۰۰");
 
+  // Whoever has closed the sheet meanwhile isn't taken to the checkout, also when it is open again.
+  const arrive = await holdAnswer(page, "/campaign-1/donations/initiate");
+  await button(page, "ادامه").click();
+  await button(page, "بستن").click();
+  await button(page, "مشارکت در پویش").click();
+  await expect(amount(page)).toBeVisible();
+  await arrive();
+  await expect(amount(page)).toHaveValue("۱٬۰۰۰٬۰۰۰");
+
   await doubleTap(page, "ادامه");
   await expect(page).toHaveURL(/\/payment\//);
-  expect(bank.desk.requests("POST", `${CAMPAIGNS}/campaign-1/donations/initiate`)).toHaveLength(1);
+  expect(bank.desk.requests("POST", `${CAMPAIGNS}/campaign-1/donations/initiate`)).toHaveLength(2);
   await payFromAccount(page);
 
   await page.goto("/tiksayari/campaign/campaign-1");
