@@ -43,7 +43,7 @@ export function AppUpdateBottomSheet() {
       )}
     >
       <View style={styles.body}>
-        <MemoizeImage source={{ uri: imageUrl }} style={styles.picture} />
+        {imageUrl ? <MemoizeImage source={{ uri: imageUrl }} style={styles.picture} /> : null}
         <Body2 style={styles.description}>{description}</Body2>
       </View>
     </CommonBottomSheet>

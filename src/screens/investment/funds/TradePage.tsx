@@ -174,8 +174,8 @@ export function TradePage() {
         onConfirm={(id) => void onePress(() => sell(id))}
         onClose={refresh}
       />
-      <CommonBottomSheet ref={rulesSheet} title="قوانین و مقررات ورساک" px={0}>
-        <Policies rules={rules} icon={<PolicyIcon />} style={styles.rules} />
+      <CommonBottomSheet ref={rulesSheet} title="قوانین و مقررات ورساک">
+        <Policies rules={rules} icon={<PolicyIcon />} />
       </CommonBottomSheet>
     </FormProvider>
   );
@@ -187,5 +187,4 @@ const styles = StyleSheet.create({
   half: { width: "50%" },
   units: { marginVertical: vs(16) },
   terms: { paddingBottom: vs(16) },
-  rules: { paddingStart: PAGE_PX },
 });
