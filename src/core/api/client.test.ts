@@ -151,6 +151,18 @@ test("a payload is what its reader finds in it; when that is nothing, the call h
   expect(error.mock.calls).toEqual([["مشکل در برقراری ارتباط"]]);
 });
 
+test.each([
+  ["the value", "https://gateway.ir/1", undefined],
+  ["a refusal, which has an envelope all the same", { success: false, detail: "درگاه بسته است" }, "درگاه بسته است"],
+  ["a page of the network", "<html>", "مشکل در برقراری ارتباط"],
+])("who awaits a bare value gets %s", async (_case, body, failure) => {
+  answer = () => ({ body });
+  const read = (value: unknown) => (String(value).startsWith("https:") ? value : undefined);
+  const outcome = apiClient.request({ method: "POST", url: "/x", read }).then(({ data }) => data);
+  await (failure ? expect(outcome).rejects.toThrow() : expect(outcome).resolves.toBe(body));
+  expect(error.mock.calls).toEqual(failure ? [[failure]] : []);
+});
+
 test("a request whose caller reads the HTTP status takes a refusal as an answer", async () => {
   answer = () => ({ status: 202, body: { success: false } });
   await expect(apiClient.put("/x", {}, { ignoresSuccessFlag: true })).resolves.toMatchObject({ status: 202 });

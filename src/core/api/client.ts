@@ -186,12 +186,13 @@ async function prepare({ method, url, params, data, timeout, ...request }: ApiRe
  * server's words about a change.
  */
 function settle(response: AxiosResponse, { method, read, ...request }: ApiRequest): unknown {
-  if (request.isBare) return response.data;
   const { status, config, request: sent } = response;
   // Half an answer, or a page that the network puts in its place, is like none: nobody knows what the bank has done.
   const unreadable = () => new AxiosError("Unreadable", AxiosError.ERR_BAD_RESPONSE, config, sent);
   const isEmpty = request.expectsNothing && !response.data;
-  const body = isEmpty ? { status, success: true } : response.data;
+  // Who awaits a bare value is refused in an envelope all the same.
+  const isBare = request.isBare && !isRecord(response.data);
+  const body = isEmpty || isBare ? { status, success: true, data: response.data } : response.data;
   if (!isRecord(body)) throw unreadable();
 
   const isRefused = body.success === false && !request.ignoresSuccessFlag;
@@ -207,7 +208,7 @@ function settle(response: AxiosResponse, { method, read, ...request }: ApiReques
   const isSuccess = typeof body.status === "number" && body.status >= 200 && body.status <= 299;
   if (method !== "GET" && isSuccess && typeof body.detail === "string" && body.detail)
     toastService.success(body.detail);
-  return { ...body, data };
+  return request.isBare ? data : { ...body, data };
 }
 
 async function send<Body>(request: ApiRequest, isResent = false): Promise<{ status: number; data: Body }> {

@@ -50,7 +50,7 @@ const PAYMENT = "/gw/v1/banking/payment";
 export const getBankingPayment = ({ paymentId }: { paymentId: string }) =>
   apiClient.get<unknown>(`${PAYMENT}/${pathSegment(paymentId)}`);
 export const bankingPaymentApplyCoupon = ({ payload }: { payload: { paymentId: string; couponCode: string } }) =>
-  apiClient.post<unknown>(`${PAYMENT}/apply-coupon`, payload);
+  apiClient.post(`${PAYMENT}/apply-coupon`, payload, { read: (answer) => (isRecord(answer) ? answer : undefined) });
 export const bankingPayment = ({ payload }: { payload: { paymentId: string; paymentMethodId: string } }) =>
   apiClient.post(PAYMENT, payload, { movesMoney: true, read: paymentResult });
 
