@@ -6,7 +6,7 @@ import { reportException } from "@/core/crash-reports";
  * the gallery and the picture editor write them into folders of their own in the app's cache, and delete nothing.
  */
 
-const VIDEOS = ["Camera"];
+const CAMERA = ["Camera"];
 /** Cutting a picture leaves copies here of which the app learns no address. */
 const PICTURES = ["ImagePicker", "ImageManipulator"];
 
@@ -24,7 +24,7 @@ function deleteQuietly(find: () => File | Directory) {
   }
 }
 
-/** For a video that nobody needs any more. A photo is kept as data, without a file. */
+/** For a file of the camera's that nobody needs any more; what is kept as data has none. */
 export function deleteCapture(uri: string) {
   if (uri.startsWith("file:")) deleteQuietly(() => new File(uri));
 }
@@ -43,4 +43,4 @@ export async function leavingNoPicture<Result>(work: () => Promise<Result>): Pro
 }
 
 /** For the start of the app, which may have been closed in the middle of a capture. */
-export const deleteForgottenCaptures = () => deleteFolders([...VIDEOS, ...PICTURES]);
+export const deleteForgottenCaptures = () => deleteFolders([...CAMERA, ...PICTURES]);

@@ -2,7 +2,7 @@ import { CameraView } from "expo-camera";
 import type { ImageManipulatorContext } from "expo-image-manipulator";
 import { useImperativeHandle, useRef, type Ref } from "react";
 import { StyleSheet } from "react-native";
-import { leavingNoPicture } from "@/capture/captured-files";
+import { deleteCapture, leavingNoPicture } from "@/capture/captured-files";
 import { compressImage, editImage, holding, type CompressionOptions } from "@/capture/image-compression";
 import type { Facing } from "@/capture/recorder-stream";
 import type { cropToFrame, Size } from "./scan-frame";
@@ -32,8 +32,8 @@ export interface PhotoCameraProps extends CameraProps {
   ref: Ref<PhotoCameraHandle>;
 }
 
-/** In memory, so that no file has to be deleted. Where that is short, Android makes the photo up to four times smaller. */
-const TAKEN = { pictureRef: true, quality: 0.8, shutterSound: false, maxDownsampling: 4 } as const;
+/** Where memory is short, Android makes the photo up to four times smaller. */
+const TAKEN = { quality: 0.8, shutterSound: false, maxDownsampling: 4 } as const;
 
 export function PhotoCamera({ ref, ...props }: PhotoCameraProps) {
   const camera = useRef<CameraView>(null);
@@ -42,7 +42,7 @@ export function PhotoCamera({ ref, ...props }: PhotoCameraProps) {
       const photo = await camera.current?.takePictureAsync(TAKEN);
       if (!photo) throw new Error("The camera has closed.");
       return leavingNoPicture(async () => {
-        const upright = await holding(photo, editImage);
+        const upright = await editImage(photo.uri).finally(() => deleteCapture(photo.uri));
         const cut = await holding(upright, () => editImage(upright, (editing) => cutAndTurn(editing, upright, edit)));
         return holding(cut, () => compressImage(cut, compressionOptions));
       });

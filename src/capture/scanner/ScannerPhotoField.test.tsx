@@ -6,6 +6,7 @@ import { renderInForm } from "@/design/controls/test-form";
 import { ScannerPhotoField } from "./ScannerPhotoField";
 
 const mockTakePicture = jest.fn();
+const mockDelete = jest.fn();
 /** What is done to the pictures, in order. */
 const mockEdits: unknown[] = [];
 let mockPicture = { width: 0, height: 0 };
@@ -44,6 +45,11 @@ jest.mock("expo-file-system", () => ({
   },
   File: class {
     type = "image/jpeg";
+    exists = true;
+    delete: () => void;
+    constructor(uri: string) {
+      this.delete = () => mockDelete(uri);
+    }
     base64 = async () => "QUJDRA==";
   },
 }));
@@ -75,7 +81,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   mockEdits.length = 0;
   askForCamera.mockResolvedValue({ granted: true } as never);
-  mockTakePicture.mockResolvedValue({ release: () => {} });
+  mockTakePicture.mockResolvedValue({ uri: "file:///cache/Camera/1.jpg" });
 });
 
 test.each([
@@ -98,6 +104,7 @@ test.each([
     fileName: "photo.jpg",
     mimeType: "image/jpeg",
   });
+  expect(mockDelete.mock.calls).toEqual([["file:///cache/Camera/1.jpg"]]);
   expect(screen.queryByTestId("camera")).toBeNull();
 });
 
