@@ -18,7 +18,8 @@ if (process.env.EXPO_PUBLIC_ENV === "production") config.resolver.blockList.push
 
 config.resolver.resolveRequest = (context, name, platform) => {
   // While a page's file loads, the router of a finished web build would show nothing, and it takes no other fallback.
-  if (name === "./views/SuspenseFallback") return context.resolveRequest(context, pageLoader, platform);
+  const isLoader = platform === "web" && !context.dev && name === "./views/SuspenseFallback";
+  if (isLoader) return context.resolveRequest(context, pageLoader, platform);
   const module = context.resolveRequest(context, name, platform);
   // The journeys also run with the phones' sheets, which a browser can show.
   const hasTwin = process.env.PHONE_SHEETS && /\/(CommonBottomSheet|sheet-scroll)\.web\.tsx$/.test(module.filePath);
@@ -33,6 +34,7 @@ config.serializer.customSerializer = cutWebBuild(config.serializer.customSeriali
   home: /\/app\/.*(_layout|\/home\/index)\.tsx$/,
   // What most customers open from there; it is fetched while nothing else is to be done.
   next: /\/\(app\)\/(menu|services)\.tsx$/,
+  pageLoader,
 });
 
 module.exports = config;

@@ -1,6 +1,5 @@
 const { Buffer } = require("node:buffer");
 const { createHash } = require("node:crypto");
-const naming = require("@expo/metro-config/build/serializer/computeChunkFilenames");
 const { planFiles } = require("./plan");
 
 /**
@@ -78,28 +77,44 @@ function addLoader({ chunks }, names, planned, next) {
   names.set(runtime, names.get(runtime).replace(/[0-9a-f]{32}/, digest));
 }
 
-/** Cuts the web build into files that bring a page what it needs and no more. */
-exports.cutWebBuild = (serialize, { firstPage, home, next }) => {
-  const nameFiles = naming.precomputeChunkFilenames;
-  return Object.assign(async (entryPoint, preModules, graph, options) => {
-    if (graph.transformOptions.platform !== "web" || options.dev) {
-      return serialize(entryPoint, preModules, graph, options);
+/** What Expo names its files with: a part of its own, which another version may keep elsewhere. */
+function findNaming() {
+  try {
+    return require("@expo/metro-config/build/serializer/computeChunkFilenames");
+  } catch {
+    return {};
+  }
+}
+
+/** Cuts the finished web build into files that bring a page what it needs and no more. */
+exports.cutWebBuild = (serialize, { firstPage, home, next, pageLoader }) =>
+  Object.assign(async (entryPoint, preModules, graph, options) => {
+    const build = () => serialize(entryPoint, preModules, graph, options);
+    if (graph.transformOptions.platform !== "web" || options.dev) return build();
+    if (!graph.dependencies.has(pageLoader)) {
+      console.warn("Expo's router no longer takes PageLoader: nothing shows that a page is on its way.");
     }
+    const naming = findNaming();
+    const nameFiles = naming.precomputeChunkFilenames;
+    if (!nameFiles) {
+      console.warn("Expo no longer names its files where scripts/web-build looks: pages load more than they need.");
+      return build();
+    }
+
     for (const { dependencies } of graph.dependencies.values()) {
       for (const { absolutePath, data } of dependencies.values()) {
         if (firstPage.includes(absolutePath)) data.data.asyncType = null;
       }
     }
-    naming.precomputeChunkFilenames = (build) => {
-      const planned = replaceFiles(build, home);
-      const names = nameFiles(build);
-      addLoader(build, names, planned, next);
+    naming.precomputeChunkFilenames = (files) => {
+      const planned = replaceFiles(files, home);
+      const names = nameFiles(files);
+      addLoader(files, names, planned, next);
       return names;
     };
     try {
-      return await serialize(entryPoint, preModules, graph, options);
+      return await build();
     } finally {
       naming.precomputeChunkFilenames = nameFiles;
     }
   }, serialize);
-};
