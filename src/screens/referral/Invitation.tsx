@@ -6,15 +6,16 @@ import { PrimaryContainer, PrimaryGradientButton } from "@/design/controls/Butto
 import { FormInputLabel, FormInputLabelSkeleton, FormInputSkeleton } from "@/design/controls/FormInput";
 import { Skeleton } from "@/design/frames/Skeleton";
 import { vs } from "@/design/scale";
-import { createStyles, textAtLeft } from "@/design/styles";
+import { createStyles, textAtLeft, useTheme } from "@/design/styles";
 import { Body, Body2Semibold, Caption } from "@/design/text";
-import { Copy } from "@/icons/Copy";
+import { CopySheets } from "@/icons/CopySheets";
 import { Link } from "@/icons/Link";
 import type { ReferralCodeRecord } from "./api";
 
 /** The customer's code and link; their outlines while they load. */
 export function Invitation({ code }: { code?: ReferralCodeRecord }) {
   const styles = useStyles();
+  const theme = useTheme();
   return (
     <View style={styles.blocks}>
       <PrimaryContainer style={styles.code}>
@@ -27,7 +28,7 @@ export function Invitation({ code }: { code?: ReferralCodeRecord }) {
             style={styles.copyCode}
           >
             <Body2Semibold>{code.refCode}</Body2Semibold>
-            <Copy color="$primaryNormal" />
+            <CopySheets color={theme.primaryNormal} />
           </Pressable>
         ) : (
           <Skeleton width={120} height={24} />
@@ -51,6 +52,7 @@ export function Invitation({ code }: { code?: ReferralCodeRecord }) {
 /** Shows the link; what is copied and shared is the whole invitation. */
 function InvitationLink({ url, referralMessage }: ReferralCodeRecord) {
   const styles = useStyles();
+  const theme = useTheme();
   // Closing the system's share sheet is no failure.
   const share = () => void shareText({ title: "لینک دعوت", text: referralMessage }).catch(() => undefined);
   return (
@@ -72,7 +74,7 @@ function InvitationLink({ url, referralMessage }: ReferralCodeRecord) {
           aria-label="کپی دعوت‌نامه"
           onPress={() => void copyToClipboard(referralMessage)}
         >
-          <Copy color="$white" />
+          <CopySheets size={vs(16)} color={theme.white} />
         </PrimaryGradientButton>
       </View>
     </View>

@@ -18,7 +18,8 @@ import { FormInput, type FormInputProps } from "@/design/controls/FormInput";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
-import { Lock } from "@/icons/Lock";
+import { useTheme } from "@/design/styles";
+import { Padlock } from "@/icons/Padlock";
 import { ProfilePhoto } from "./ProfilePhoto";
 
 const schema = yup.object({
@@ -89,9 +90,9 @@ function Fields({ profile }: { profile: UserProfile }) {
 }
 
 /** Only the bank can change it. */
-const Fact = (props: FormInputProps) => (
-  <FormInput disabled endIcon={<Lock size={vs(16)} color="$primaryNormal" />} {...props} />
-);
+function Fact(props: FormInputProps) {
+  return <FormInput disabled endIcon={<Padlock color={useTheme().primaryNormal} />} {...props} />;
+}
 
 function EmailInput() {
   const { getValues, control } = useFormContext<EmailForm>();

@@ -18,7 +18,7 @@ import { PAGE_PX, vs } from "@/design/scale";
 import { themes } from "@/design/theme";
 import { More } from "@/icons/More";
 import { Plus } from "@/icons/Plus";
-import { Wallet } from "@/icons/Wallet";
+import { Wallet2 } from "@/icons/Wallet2";
 import { Withdraw } from "@/icons/Withdraw";
 import { AccountMoreActionsBottomSheet } from "./AccountMoreActionsBottomSheet";
 import { useGetOrdinaryWalletsQuery } from "./queries";
@@ -51,7 +51,7 @@ export function Ordinary() {
         isLoading={query.isLoading}
       >
         <Animated.View {...layers.collapsedLayerProps}>
-          {balance ? <CollapsedBalance icon={Wallet} marginTop={vs(16)} {...balance} /> : null}
+          {balance ? <CollapsedBalance icon={Wallet2} marginTop={vs(16)} {...balance} /> : null}
         </Animated.View>
         <Animated.View {...layers.expandedLayerProps}>
           <View style={[styles.expanded, { height: expandedHeight }]}>
