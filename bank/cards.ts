@@ -5,7 +5,7 @@ import { Refusal } from "./http";
 
 /** The PINs of every new card. */
 export const FIRST_PIN = "1234";
-export const SECOND_PIN = "12345";
+const SECOND_PIN = "12345";
 
 const DELIVERY_STEPS: ClientDeliveryStepEnum[] = ["REGISTERED", "PREPARING", "SENT"];
 const STEP_TAKES_MS = 20_000;

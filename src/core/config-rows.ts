@@ -19,7 +19,7 @@ import { asActionType } from "./service-layout";
 
 const asTextVariant = oneOf("Heading1", "Heading2", "Body1", "Body2", "Body3", "Body4", "Caption");
 
-export type ConfigTextVariant = Read<typeof asTextVariant>;
+type ConfigTextVariant = Read<typeof asTextVariant>;
 
 /** `color` names a colour of the theme, `icon` an icon of the app or the address of an image. */
 export type ConfigRowPartModel = { action?: ServiceAction } & (

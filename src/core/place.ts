@@ -20,7 +20,7 @@ interface Place {
 const usePlace = create<Place>(() => ({ path: "", sheets: [] }));
 
 /** Tells whether the customer still is where they were; a sheet that the app itself has closed doesn't count. */
-export type StandsHere = () => boolean;
+type StandsHere = () => boolean;
 
 /** For a component: whether its screen is in front, whatever has become of a sheet. */
 export function useIsInFront(): StandsHere {

@@ -104,7 +104,7 @@ const physicalDelivery = recordOf({
 });
 
 /** What the server decides about the app. Every key may be missing; a missing list is an empty one. */
-export const readRemoteConfig = recordOf({
+const readRemoteConfig = recordOf({
   /** Service pages by name: "home", "fandom", "all", "investment" and any that "/layout/[key]" asks for. */
   layout,
   homeWallets: recordOf({ items: listOf(homeWalletItem) }),

@@ -34,7 +34,7 @@ export const serviceAction = recordOf(action);
 export type ServiceAction = Read<typeof serviceAction>;
 
 /** A tile or a banner. */
-export const layoutService = recordOf({
+const layoutService = recordOf({
   ...action,
   name: asString,
   persianName: asString,

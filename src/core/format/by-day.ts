@@ -1,7 +1,7 @@
 import { formattedFullDate } from "./dates";
 
 /** A day's name stands above what happened on it. */
-export type DayRow<Item> = string | Item;
+type DayRow<Item> = string | Item;
 
 interface Dated {
   time: number;

@@ -7,9 +7,9 @@ import * as api from "./api";
 import { forgetPasswordAuthConfig, useForgetPasswordStore } from "./forget-password-store";
 import type { UserProfile } from "./types";
 
-export const GET_PROFILE_KEY = "GET_PROFILE";
-export const GET_AVATAR_KEY = "GET_AVATAR";
-export const GET_USER_ADDRESSES_KEY = "GET_USER_ADDRESSES";
+const GET_PROFILE_KEY = "GET_PROFILE";
+const GET_AVATAR_KEY = "GET_AVATAR";
+const GET_USER_ADDRESSES_KEY = "GET_USER_ADDRESSES";
 
 export const useGetProfileQuery = () => useFocusQuery({ queryKey: [GET_PROFILE_KEY], queryFn: () => api.getProfile() });
 export const useGetAvatarQuery = () => useFocusQuery({ queryKey: [GET_AVATAR_KEY], queryFn: api.getAvatar });

@@ -31,7 +31,6 @@ const profileTone = oneOf("FORMAL", "FRIENDLY");
 export type ProfileToneEnum = Read<typeof profileTone>;
 
 export const postalAddress = recordOf({ address: asString, postalCode: asString });
-export type PostalAddress = Read<typeof postalAddress>;
 
 const userAddress = recordOf({ id: asString, address: asString, postalCode: asString }, "id");
 export type UserAddress = Read<typeof userAddress>;

@@ -21,7 +21,7 @@ import { boxAccessibility, FIELD_ROLE, useBoxFocus, useMessageId } from "./box-p
 import { useSteadyCaret } from "./steady-caret";
 import { acceptText, type TextRules } from "./text-box";
 
-export interface BaseInputProps extends TextInputProps {
+interface BaseInputProps extends TextInputProps {
   ref?: Ref<TextInput>;
 }
 
@@ -221,7 +221,7 @@ export function FormInputSkeleton() {
   return <Skeleton fullWidth height={50} />;
 }
 
-export interface PressableIconProps extends Omit<PressableProps, "style"> {
+interface PressableIconProps extends Omit<PressableProps, "style"> {
   style?: StyleProp<ViewStyle>;
 }
 

@@ -15,7 +15,7 @@ export function ErrorHelperText({ style, ...props }: TextStyleProps) {
   return <Body4 color="$error" aria-live="polite" {...props} style={[line, style]} />;
 }
 
-export interface InputLabelProps extends TextStyleProps {
+interface InputLabelProps extends TextStyleProps {
   children?: ReactNode;
   isLoading?: boolean;
 }

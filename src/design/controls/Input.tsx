@@ -15,7 +15,7 @@ import { pastedText } from "./pasted-text";
 import { useSteadyCaret } from "./steady-caret";
 import { acceptText, type TextRules } from "./text-box";
 
-export interface InputChangeEvent {
+interface InputChangeEvent {
   target: { value: string };
   nativeEvent: { text: string };
 }

@@ -67,7 +67,6 @@ const archiveRecord = recordOf(
 export type ArchiveRecord = Read<typeof archiveRecord>;
 
 const receiptAnswer = recordOf({ receiptId: asString }, "receiptId");
-export type ReceiptAnswer = Read<typeof receiptAnswer>;
 
 /** For every call that moves money at once: without its receipt nobody knows whether it has. */
 export const MOVES_MONEY = { movesMoney: true, read: receiptAnswer };

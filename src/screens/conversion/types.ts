@@ -9,7 +9,7 @@ export const ConversionTypeEnum = {
 } as const;
 export type ConversionTypeEnum = (typeof ConversionTypeEnum)[keyof typeof ConversionTypeEnum];
 
-export interface ConversionConfig {
+interface ConversionConfig {
   fieldName: "deposit" | "iban" | "pan";
   label: string;
   onlyNumbers: boolean;

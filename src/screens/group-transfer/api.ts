@@ -38,7 +38,7 @@ interface Sends<Payload> {
   payload: { trackingId: Id } & Payload;
 }
 
-export interface NewRecipient {
+interface NewRecipient {
   /** The IBAN's digits, without its letters. */
   recipientIdentifier: string;
   /** Rials, in digits. */

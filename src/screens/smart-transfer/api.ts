@@ -16,7 +16,7 @@ import {
 import { summaryParts } from "@/core/summary";
 import { MOVES_MONEY } from "@/screens/archive/api";
 
-export const transferTypeEnum = oneOf(
+const transferTypeEnum = oneOf(
   "PAYA",
   "SATNA",
   "POL",

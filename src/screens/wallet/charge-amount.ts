@@ -2,7 +2,7 @@ import * as yup from "yup";
 import "@/core/validation";
 
 export const INVALID_AMOUNT = "مبلغ معتبر نیست";
-export const LEAST_CHARGE = 10_000;
+const LEAST_CHARGE = 10_000;
 
 /** An amount of a charge: digits as they are typed, of which there must be some. */
 export const chargeAmount = yup.string().required(INVALID_AMOUNT).minPrice(LEAST_CHARGE).label("مبلغ");

@@ -6,7 +6,7 @@ import { BackgroundRow } from "@/design/frames/CopyableRow";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { vs } from "@/design/scale";
 
-export interface HoldingProps {
+interface HoldingProps {
   /** In rials; empty while the bank doesn't know it. */
   total: number | string;
   quantity: number | string;
