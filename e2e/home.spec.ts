@@ -14,13 +14,17 @@ const tab = (page: Page, name: string) => page.getByRole("tab", { name });
 /** Slides beside the one in view stay in the document. */
 const inView = (page: Page, text: string | RegExp) => expect(page.getByText(text).first()).toBeInViewport();
 
-/** A finger's way up (or, below zero, down) the screen. */
-async function swipe(page: Page, distance: number) {
+const between = (start: number, end: number, way: number) => start + (end - start) * way;
+
+/** A finger's way from one point of the screen to another. */
+async function swipe(page: Page, from: [x: number, y: number], to: [x: number, y: number]) {
   const cdp = await page.context().newCDPSession(page);
-  const touch = (type: "touchStart" | "touchMove" | "touchEnd", y?: number) =>
-    cdp.send("Input.dispatchTouchEvent", { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] });
-  await touch("touchStart", 600);
-  for (let step = 1; step <= 12; step++) await touch("touchMove", 600 - (distance * step) / 12);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", way?: number) => {
+    const touchPoints = way === undefined ? [] : [{ x: between(from[0], to[0], way), y: between(from[1], to[1], way) }];
+    return cdp.send("Input.dispatchTouchEvent", { type, touchPoints });
+  };
+  await touch("touchStart", 0);
+  for (let step = 1; step <= 12; step++) await touch("touchMove", step / 12);
   await touch("touchEnd");
 }
 
@@ -35,7 +39,7 @@ test("balances hide until they are asked for, and each is loaded once", async ({
 
   await button(page, "کیف بعدی").click();
   await inView(page, /۴۲.۷۵۰.۰۰۰/);
-  await button(page, "کیف بعدی").click();
+  await swipe(page, [280, 150], [200, 150]);
   await inView(page, "1.25 گرم");
   await button(page, "پنهان کردن موجودی").click();
   await expect(page.getByText("1.25 گرم")).toHaveCount(0);
@@ -167,9 +171,9 @@ test("the list of services waits where it was left", async ({ page }) => {
   await page.waitForTimeout(500);
   expect(await place()).toBe(start);
 
-  await swipe(page, 300);
+  await swipe(page, [200, 600], [200, 300]);
   await expect.poll(place).toBeLessThan(start - 150);
-  await swipe(page, 100);
+  await swipe(page, [200, 600], [200, 500]);
   await page.waitForTimeout(500);
   const left = await place();
 

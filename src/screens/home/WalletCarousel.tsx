@@ -1,10 +1,8 @@
-import { useRef, useState } from "react";
-import { I18nManager, Pressable, View } from "react-native";
-import { type SharedValue, useAnimatedReaction, useSharedValue } from "react-native-reanimated";
-import { Carousel, type CarouselPanGesture, type CarouselRef } from "react-native-reanimated-carousel";
-import { scheduleOnRN } from "react-native-worklets";
-import { IS_WEB } from "@/core/platform";
+import { useState } from "react";
+import { Pressable, View } from "react-native";
+import type { SharedValue } from "react-native-reanimated";
 import type { HomeWalletItem } from "@/core/remote-config";
+import { CarouselPages, indexAt, useCarousel } from "@/design/frames/Carousel";
 import { useScreenDimensions, vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { ChevronLeft } from "@/icons/ChevronLeft";
@@ -12,9 +10,6 @@ import { ChevronRight } from "@/icons/ChevronRight";
 import { WalletCarouselItem } from "./WalletCarouselItem";
 
 export const WALLET_CAROUSEL_HEIGHT = vs(96);
-
-/** On phones that run right to left the carousel mirrors itself; the first entry is to lie leftmost everywhere. */
-const isMirrored = I18nManager.isRTL;
 
 interface WalletCarouselProps {
   items: HomeWalletItem[];
@@ -25,72 +20,35 @@ interface WalletCarouselProps {
 }
 
 export function WalletCarousel({ items, progress, onIndexChange }: WalletCarouselProps) {
-  const { width } = useScreenDimensions();
-  const carousel = useRef<CarouselRef>(null);
-  const isScrolling = useRef(false);
-  const [restingIndex, setRestingIndex] = useState(0);
-
   const count = items.length;
-  const moves = count > 1;
-  const pages = isMirrored ? [...items].reverse() : items;
-  const position = useSharedValue(0);
-  useAnimatedReaction(
-    () => {
-      const slides = isMirrored ? count - 1 - position.get() : position.get();
-      return { slides, index: wrapIndex(slides, count) };
-    },
-    ({ slides, index }, previous) => {
-      progress.set(slides);
-      if (index !== previous?.index) scheduleOnRN(onIndexChange, index);
-    },
-    [count],
-  );
-
-  const moveLeft = () => (isMirrored ? carousel.current?.next() : carousel.current?.prev());
-  const moveRight = () => (isMirrored ? carousel.current?.prev() : carousel.current?.next());
-
+  const [restingAt, setRestingAt] = useState(0);
+  const { swipe, isSwiping, moveBy } = useCarousel({
+    count,
+    step: useScreenDimensions().width,
+    position: progress,
+    onIndexChange,
+    onRest: setRestingAt,
+  });
   return (
     <View>
-      <Carousel
-        ref={carousel}
-        data={pages}
-        keyExtractor={({ name }) => name}
-        defaultIndex={isMirrored ? count - 1 : 0}
-        style={{ width, height: WALLET_CAROUSEL_HEIGHT }}
-        loop={moves}
-        scrollEnabled={moves}
-        progress={position}
-        onConfigurePanGesture={leaveVerticalMoves}
-        onScrollStart={() => {
-          isScrolling.current = true;
-        }}
-        onSnapToItem={(page) => {
-          isScrolling.current = false;
-          setRestingIndex(isMirrored ? count - 1 - page : page);
-        }}
-        renderItem={({ item }) => (
-          <WalletCarouselItem item={item} isScrolling={isScrolling} isActive={item === items[restingIndex]} />
-        )}
-      />
-      {moves ? (
+      <CarouselPages swipe={swipe.activeOffsetX([-20, 20])} position={progress} height={WALLET_CAROUSEL_HEIGHT}>
+        {items.map((item, index) => (
+          <WalletCarouselItem
+            key={item.name}
+            item={item}
+            isSwiping={isSwiping}
+            isActive={index === indexAt(restingAt, count)}
+          />
+        ))}
+      </CarouselPages>
+      {count > 1 ? (
         <>
-          <ArrowButton side="left" label="کیف قبلی" onPress={moveLeft} />
-          <ArrowButton side="right" label="کیف بعدی" onPress={moveRight} />
+          <ArrowButton side="left" label="کیف قبلی" onPress={() => moveBy(-1)} />
+          <ArrowButton side="right" label="کیف بعدی" onPress={() => moveBy(1)} />
         </>
       ) : null}
     </View>
   );
-}
-
-/** The entry nearest to a position that may lie any number of rounds away. */
-function wrapIndex(position: number, count: number) {
-  "worklet";
-  return count > 0 ? ((Math.round(position) % count) + count) % count : 0;
-}
-
-function leaveVerticalMoves(gesture: CarouselPanGesture) {
-  gesture.activeOffsetX([-20, 20]);
-  if (IS_WEB) gesture.config.touchAction = "pan-y";
 }
 
 function ArrowButton({ side, label, onPress }: { side: "left" | "right"; label: string; onPress: () => void }) {

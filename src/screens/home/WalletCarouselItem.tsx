@@ -1,5 +1,5 @@
-import type { RefObject } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
+import type { SharedValue } from "react-native-reanimated";
 import { useAppStore } from "@/core/app-store";
 import { useAsyncPress } from "@/core/press-loading";
 import type { HomeWalletItem } from "@/core/remote-config";
@@ -16,12 +16,12 @@ import { useHomeWalletPress } from "./wallets";
 interface WalletCarouselItemProps {
   item: HomeWalletItem;
   /** A finger that lets go after a swipe presses nothing. */
-  isScrolling: RefObject<boolean>;
+  isSwiping: SharedValue<boolean>;
   /** The slide on which the carousel rests; only this one loads its balance. */
   isActive?: boolean;
 }
 
-export function WalletCarouselItem({ item, isScrolling, isActive = false }: WalletCarouselItemProps) {
+export function WalletCarouselItem({ item, isSwiping, isActive = false }: WalletCarouselItemProps) {
   const styles = useStyles();
   const press = useHomeWalletPress();
   const { isLoading, handlePress } = useAsyncPress(() => press(item.name, item.action));
@@ -37,7 +37,7 @@ export function WalletCarouselItem({ item, isScrolling, isActive = false }: Wall
         // A browser would scroll a slide out of view into it, past the carousel.
         tabIndex={isActive ? 0 : -1}
         onPress={() => {
-          if (!isScrolling.current) void handlePress();
+          if (!isSwiping.get()) void handlePress();
         }}
         style={styles.pressArea}
       />

@@ -7,6 +7,7 @@ import Animated, {
   useDerivedValue,
 } from "react-native-reanimated";
 import { IconButton } from "@/design/controls/Button";
+import { offsetFrom } from "@/design/frames/Carousel";
 import { useFlip } from "@/design/frames/FlipImage";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { vs } from "@/design/scale";
@@ -20,20 +21,14 @@ interface SelectCardSlideItemProps {
   title?: string;
   index: number;
   itemCount: number;
+  isRing: boolean;
   /** From the centre to where a neighbour stands. */
   step: number;
   /** The index in the centre, on its way from card to card. */
   position: SharedValue<number>;
   isChosen: boolean;
-  isDragging: SharedValue<boolean>;
+  isSwiping: SharedValue<boolean>;
   onChoose: () => void;
-}
-
-/** How many cards lie between a card and the centre; more than two stand in a ring and take the shorter way. */
-export function offsetFrom(position: number, index: number, count: number) {
-  "worklet";
-  const offset = index - position;
-  return count > 2 ? offset - count * Math.round(offset / count) : offset;
 }
 
 /** How visible a card is at each whole distance from the centre. */
@@ -56,19 +51,20 @@ export function SelectCardSlideItem({
   title,
   index,
   itemCount,
+  isRing,
   step,
   position,
   isChosen,
-  isDragging,
+  isSwiping,
   onChoose,
 }: SelectCardSlideItemProps) {
   const { C600 } = useTheme();
   const { frontStyle, backStyle, press } = useFlip({ hasBack: Boolean(backSource) });
   // A swipe ends with a tap in browsers.
-  const unlessDragging = (action: () => void) => () => (isDragging.get() ? undefined : action());
+  const unlessDragging = (action: () => void) => () => (isSwiping.get() ? undefined : action());
   const flip = { ...press, onPress: unlessDragging(press.onPress) };
 
-  const offset = useDerivedValue(() => offsetFrom(position.get(), index, itemCount));
+  const offset = useDerivedValue(() => offsetFrom(position.get(), index, itemCount, isRing));
   const { positions, opacities } = opacitiesFor(itemCount);
   const slideStyle = useAnimatedStyle(() => ({
     opacity: interpolate(offset.get(), positions, opacities, Extrapolation.CLAMP),

@@ -1,9 +1,8 @@
-import { useRef, useState } from "react";
-import { I18nManager, Pressable, StyleSheet, View, type ViewProps } from "react-native";
+import { useEffect, useEffectEvent, useState } from "react";
+import { Pressable, StyleSheet, View, type ViewProps } from "react-native";
 import { type SharedValue, useSharedValue } from "react-native-reanimated";
-import { Carousel, type CarouselPanGesture, type CarouselRef } from "react-native-reanimated-carousel";
-import { IS_WEB } from "@/core/platform";
 import { useAsyncPress } from "@/core/press-loading";
+import { CarouselPages, indexAt, useCarousel } from "@/design/frames/Carousel";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { PageDot } from "@/design/frames/PageDot";
 import { setBorderRadius, useScreenDimensions, vs } from "@/design/scale";
@@ -24,74 +23,60 @@ interface BannerSliderProps extends ViewProps {
   px?: number;
 }
 
-/** Leaves vertical moves to the page behind. */
-export function configureHorizontalCarouselPanGesture(gesture: CarouselPanGesture) {
-  gesture.activeOffsetX([-10, 10]).failOffsetY([-10, 10]);
-  if (IS_WEB) gesture.config.touchAction = "pan-y";
-}
+const PAUSE_MS = 2000;
 
 export function BannerSlider({ items, height, px = 0, style, ...props }: BannerSliderProps) {
   const { width } = useScreenDimensions();
   const { primaryNormal, secondary700 } = useTheme();
-  const carousel = useRef<CarouselRef>(null);
-  /** From a finger's move until the banners rest. Their own steps don't count: a press on them must not be lost. */
-  const isSwiping = useSharedValue(false);
-  const moves = items.length > 1;
+  const count = items.length;
+  const moves = count > 1;
+  const position = useSharedValue(0);
+  /** A new object after every move, also one that leads back: the pause begins anew. */
+  const [rest, setRest] = useState({ at: 0 });
+  const { swipe, isSwiping, moveBy, show } = useCarousel({
+    count,
+    step: width,
+    position,
+    onRest: (at) => setRest({ at }),
+  });
 
-  // The first banner lies leftmost on every platform; the carousel mirrors itself on phones that run right to left.
-  const isMirrored = I18nManager.isRTL;
-  const pages = isMirrored ? [...items].reverse() : items;
-  const firstPage = isMirrored && moves ? pages.length - 1 : 0;
-  const progress = useSharedValue(firstPage);
-  const [restingPage, setRestingPage] = useState(firstPage);
+  const goOn = useEffectEvent(() => {
+    if (!isSwiping.get()) moveBy(-1);
+  });
+  useEffect(() => {
+    if (!moves) return;
+    const timer = setTimeout(() => goOn(), PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [moves, rest]);
 
   return (
     <View {...props} style={[styles.slider, style]}>
-      <Carousel
-        ref={carousel}
-        data={pages}
-        defaultIndex={firstPage}
-        style={{ width, height }}
-        loop={moves}
-        scrollEnabled={moves}
-        autoplay={moves}
-        autoplayInterval={2000}
-        autoplayDirection={isMirrored ? "forward" : "backward"}
-        progress={progress}
-        onConfigurePanGesture={(gesture) => {
-          configureHorizontalCarouselPanGesture(gesture);
-          gesture.onStart(() => {
-            "worklet";
-            isSwiping.set(true);
-          });
-        }}
-        onSnapToItem={(page) => {
-          isSwiping.set(false);
-          setRestingPage(page);
-        }}
-        renderItem={({ item }) => (
+      {/* Vertical moves are the page's. */}
+      <CarouselPages swipe={swipe.activeOffsetX([-10, 10]).failOffsetY([-10, 10])} position={position} height={height}>
+        {items.map((banner, index) => (
           <BannerPage
-            banner={item}
-            isInView={item === pages[restingPage]}
+            key={index}
+            banner={banner}
+            isInView={index === indexAt(rest.at, count)}
             isSwiping={isSwiping}
             size={{ width: width - 2 * px, height }}
           />
-        )}
-      />
+        ))}
+      </CarouselPages>
       {moves ? (
-        <View style={[styles.dots, { flexDirection: isMirrored ? "row" : "row-reverse" }]}>
-          {pages.map((banner, index) => (
+        <View style={styles.dots}>
+          {items.map((_, index) => (
             <Pressable
               key={index}
               role="button"
-              aria-label={`بنر ${items.indexOf(banner) + 1} از ${items.length}`}
+              aria-label={`بنر ${index + 1} از ${count}`}
               hitSlop={vs(6)}
-              onPress={() => carousel.current?.scrollTo({ index, animated: true })}
+              onPress={() => show(index)}
             >
               <PageDot
                 index={index}
-                count={pages.length}
-                progress={progress}
+                count={count}
+                progress={position}
                 color={secondary700}
                 activeColor={primaryNormal}
               />
@@ -139,5 +124,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: "center", outlineOffset: -2 },
   image: { pointerEvents: "none" },
   picture: { ...setBorderRadius(8) },
-  dots: { justifyContent: "center", gap: vs(4) },
+  dots: { flexDirection: "row-reverse", justifyContent: "center", gap: vs(4) },
 });
