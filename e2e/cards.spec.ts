@@ -116,6 +116,16 @@ test("what became of the card shows, also when the answer got lost or the custom
   await expect(page.getByText("کارت فعلی شما غیر فعال می‌گردد")).toBeVisible();
   expect(bank.desk.requests("POST", CARD)).toHaveLength(1);
 
+  // Nothing asks for the card to be replaced twice: the customer sees that it has been.
+  await loseAnswer(page, `${CARD}/reissue`);
+  await doubleTap(page, "تایید و ادامه");
+  await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
+  await expect(page).toHaveURL(/\/neobank\?sourceType=CARD$/);
+  await expect(button(page, /فعال سازی کارت/)).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home$/);
+  expect(bank.desk.requests("POST", `${CARD}/reissue`)).toHaveLength(1);
+
   await openMenu(page, "غیرفعال‌سازی کارت", "غیرفعال‌سازی دائم");
   await button(page, "تایید و ادامه").click();
   const answer = await holdAnswer(page, `${CARD}/close`, { isSlow: true });

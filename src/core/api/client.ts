@@ -80,12 +80,12 @@ export const isUnauthorizedError = (error: unknown) => isAxiosError(error) && er
  * Waits for a call that mustn't be made twice. When its answer gets lost, `doubt` runs: nobody knows whether the bank has
  * done it.
  */
-export async function doubtIfLost<Answer>(call: Promise<Answer>, doubt: () => void): Promise<Answer> {
+export async function doubtIfLost<Answer>(call: Promise<Answer>, doubt: () => unknown): Promise<Answer> {
   try {
     return await call;
   } catch (error) {
     // A page that the network puts in the place of an answer says nothing about the bank either.
-    if (isAxiosError(error) && !isRecord(error.response?.data)) doubt();
+    if (isAxiosError(error) && !isRecord(error.response?.data)) await doubt();
     throw error;
   }
 }

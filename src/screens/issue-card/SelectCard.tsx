@@ -1,12 +1,14 @@
 import { Stack, useLocalSearchParams } from "expo-router";
 import { useRef } from "react";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, ADTRACE_ISSUE_TYPE, traceIt } from "@/core/analytics";
+import { doubtIfLost } from "@/core/api/client";
 import { firstParam, replaceAll, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useIsInFront } from "@/core/place";
 import { t } from "@/core/translations";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { toPanMode } from "@/screens/cards/api";
+import { leaveToCard } from "@/screens/cards/leave-to-card";
 import {
   useGetCardTemplatesQuery,
   useGetEligibilityReissueMutation,
@@ -47,9 +49,15 @@ export function SelectCard() {
     await issue.mutateAsync({ payload: { cardTemplateCode: code } });
     await goOn();
   };
+  /** The card itself tells whether it has been replaced; pressing again here would replace the new one too. */
+  const lookAtCard = async () => {
+    notice.current?.dismiss();
+    if (isInFront()) await leaveToCard();
+  };
   const replaceCard = async () => {
     trace("reissue");
-    await reissue.mutateAsync({ payload: { cardTemplateCode: design.current, panMode } });
+    const payload = { cardTemplateCode: design.current, panMode };
+    await doubtIfLost(reissue.mutateAsync({ payload }), lookAtCard);
     notice.current?.dismiss();
     await goOn();
   };
