@@ -34,6 +34,7 @@ async function fillIn(page: Page, iban: string, amount: number) {
   await field(page, "شناسه واریز").fill("0042");
 }
 
+const trackingId = (page: Page) => new URL(page.url()).searchParams.get("trackingId") ?? "";
 const inList = (page: Page, iban: string) => page.getByText(`شماره شبا: ${iban}`);
 const sheet = (page: Page) => page.getByRole("dialog", { name: "افزودن مقصد" });
 
@@ -94,11 +95,16 @@ test("lost answers neither hide a recipient nor pay anybody twice", async ({ pag
 
   await fillIn(page, receiver.ibanNumber, 2_000_000);
   await loseAnswer(page, `${GROUP}/add-recipient`);
+  // Nor can the list be read at once: the one from before the addition is no longer true.
+  const mend = bank.desk.plan({ path: `${GROUP}/${trackingId(page)}/recipients`, status: 500, times: Infinity });
   await button(page, "تایید").click();
-  await expect(inList(page, receiver.ibanNumber)).toHaveCount(1);
+  await expect(page.getByText("تلاش دوباره")).toHaveCount(1);
   await expect(field(page, "مبلغ تراکنش")).toHaveValue("2,000,000");
   await sheet(page).getByRole("button", { name: "بستن" }).click();
   await expect(sheet(page)).toBeHidden();
+  mend();
+  await button(page, "تلاش دوباره").click();
+  await expect(inList(page, receiver.ibanNumber)).toBeVisible();
 
   await loseAnswer(page, `${GROUP}/remove-recipient`);
   await button(page, "حذف مقصد").click();
@@ -124,8 +130,7 @@ test("recipients and a sum that can't be read are no empty list and no free tran
   await button(page, "ادامه").click();
   await expect(button(page, "پرداخت")).toBeVisible();
 
-  const path = new URL(page.url()).searchParams.get("trackingId") ?? "";
-  const mend = bank.desk.plan({ path: `${GROUP}/${path}/recipients`, status: 500, times: Infinity });
+  const mend = bank.desk.plan({ path: `${GROUP}/${trackingId(page)}/recipients`, status: 500, times: Infinity });
   await page.reload();
   await expect(button(page, "تلاش دوباره")).toBeVisible();
   await expect(button(page, "پرداخت")).toBeHidden();

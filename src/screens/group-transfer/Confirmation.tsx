@@ -35,7 +35,7 @@ export function Confirmation() {
       {/* Nobody pays a sum that they haven't read. */}
       <OnceLoaded query={group}>
         {({ totalAmount }) =>
-          totalAmount === undefined ? (
+          group.isError || totalAmount === undefined ? (
             <RetryErrorState
               message={getErrorState(group).errorMessage}
               isRetrying={group.isFetching}

@@ -10,6 +10,7 @@ import { ListItemSkeleton } from "@/design/frames/ListItem";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { AccountsSkeleton, TypeItem, TypeItemBalance } from "@/design/frames/TypeItem";
+import { UntilLoaded } from "@/design/frames/UntilLoaded";
 import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Body, Caption } from "@/design/text";
@@ -30,7 +31,8 @@ export function Destination() {
   if (!trackingId) return <Redirect href="/home" />;
 
   const readAnew = () => void group.refetch();
-  const isSettled = !group.isFetching && !isChanging;
+  // What was listed before a change that may have happened is no list of who gets money.
+  const isSettled = !group.isFetching && !group.isError && !isChanging;
   const hasRecipients = Boolean(group.data?.data.data?.recipients?.length);
   const isReady = isSettled && hasRecipients && Boolean(account.data?.data.data);
   return (
@@ -60,34 +62,38 @@ export function Destination() {
           {group.isFetching ? <ListItemSkeleton itemsCount={1} /> : null}
           {/* The rows only hide: the removal of another one may still be running in them. */}
           <View style={group.isFetching ? styles.hidden : styles.section}>
-            <OnceLoaded query={group}>
-              {({ recipients = [] }) =>
-                recipients.length > 0 ? (
-                  recipients.map(({ recipientName, recipientIdentifier, amount, fee }, at) => (
-                    <RecipientItem
-                      key={`${recipientIdentifier}-${at}`}
-                      name={recipientName}
-                      lines={[
-                        `شماره شبا: ${recipientIdentifier}`,
-                        `مبلغ انتقال: ${inRials(amount)}`,
-                        `کارمزد: ${inRials(fee)}`,
-                      ]}
-                      endAdornment={
-                        <DeleteRecipientIcon
-                          trackingId={trackingId}
-                          recipientIdentifier={recipientIdentifier}
-                          onDelete={readAnew}
-                        />
-                      }
-                    />
-                  ))
-                ) : (
-                  <Body color="$grey7" style={styles.empty}>
-                    مقصدی انتخاب نشده است.
-                  </Body>
-                )
-              }
-            </OnceLoaded>
+            {group.isError ? (
+              <UntilLoaded query={group} compact />
+            ) : (
+              <OnceLoaded query={group}>
+                {({ recipients = [] }) =>
+                  recipients.length > 0 ? (
+                    recipients.map(({ recipientName, recipientIdentifier, amount, fee }, at) => (
+                      <RecipientItem
+                        key={`${recipientIdentifier}-${at}`}
+                        name={recipientName}
+                        lines={[
+                          `شماره شبا: ${recipientIdentifier}`,
+                          `مبلغ انتقال: ${inRials(amount)}`,
+                          `کارمزد: ${inRials(fee)}`,
+                        ]}
+                        endAdornment={
+                          <DeleteRecipientIcon
+                            trackingId={trackingId}
+                            recipientIdentifier={recipientIdentifier}
+                            onDelete={readAnew}
+                          />
+                        }
+                      />
+                    ))
+                  ) : (
+                    <Body color="$grey7" style={styles.empty}>
+                      مقصدی انتخاب نشده است.
+                    </Body>
+                  )
+                }
+              </OnceLoaded>
+            )}
           </View>
         </View>
       </ScrollableYStack>
