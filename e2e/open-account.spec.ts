@@ -10,7 +10,7 @@ const goOn = (page: Page) => button(page, "ثبت و ادامه").click();
 
 async function choose(page: Page, name: string, option: string) {
   await page.getByRole("combobox", { name }).click();
-  await page.getByText(option, { exact: true }).click();
+  await page.getByRole("listbox").getByText(option, { exact: true }).click();
   await expect(page.getByRole("combobox", { name: `${name}، ${option}` })).toBeVisible();
 }
 
