@@ -41,7 +41,7 @@ const sharedComponents = [
   "services/LayoutServicesScreen",
   "settings/ThemeList",
   "settings/ToneList",
-  "smart-transfer/banking/RecipientText",
+  "smart-transfer/banking/DestinationField",
   "top-up/OperatorSelectors",
 ];
 const featureZones = readdirSync("src/screens").map((feature) => ({

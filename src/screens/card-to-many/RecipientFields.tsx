@@ -1,11 +1,7 @@
-import { StyleSheet, View } from "react-native";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { InputController } from "@/design/controls/Input";
-import { MemoizeImage } from "@/design/frames/MemoizeImage";
-import { vs } from "@/design/scale";
 import { IFavoriteType } from "@/screens/favorites/api";
-import { FavoriteInput } from "@/screens/favorites/FavoriteInput";
-import { RecipientText } from "@/screens/smart-transfer/banking/RecipientText";
+import { DestinationField } from "@/screens/smart-transfer/banking/DestinationField";
 import type { useRecipientIdentifierLookup } from "@/screens/smart-transfer/useRecipientIdentifierLookup";
 
 export const FAVORITES = [IFavoriteType.CARD, IFavoriteType.IBAN];
@@ -18,28 +14,16 @@ interface RecipientFieldsProps {
 
 /** To whom, how much, and the customer's own words. */
 export function RecipientFields({ lookup, onOpenFavorites, onSubmit }: RecipientFieldsProps) {
-  const logo = lookup.bankInfo?.bankIconUrl;
   return (
     <>
-      <View>
-        <FavoriteInput
-          name="recipientIdentifier"
-          label="مقصد"
-          placeholder="کارت یا شماره شبا را وارد کنید"
-          types={FAVORITES}
-          onOpenFavorites={onOpenFavorites}
-          startIcon={logo ? <MemoizeImage source={{ uri: logo }} style={styles.logo} /> : null}
-          enableLtr
-          onlyNumbers
-          inputMode="numeric"
-          autoComplete="off"
-          returnKeyType="next"
-          maxLength={26}
-          normalizeText={lookup.normalizeRecipientText}
-          onChangeText={lookup.onChangeRecipientIdentifier}
-        />
-        <RecipientText isLookingUp={lookup.isLookingUp}>{lookup.bankHelperText}</RecipientText>
-      </View>
+      <DestinationField
+        lookup={lookup}
+        label="مقصد"
+        placeholder="کارت یا شماره شبا را وارد کنید"
+        types={FAVORITES}
+        onOpenFavorites={onOpenFavorites}
+        returnKeyType="next"
+      />
       <CurrencyInputController
         name="amount"
         label="مبلغ پرداخت"
@@ -57,5 +41,3 @@ export function RecipientFields({ lookup, onOpenFavorites, onSubmit }: Recipient
     </>
   );
 }
-
-const styles = StyleSheet.create({ logo: { width: vs(24), height: vs(24) } });

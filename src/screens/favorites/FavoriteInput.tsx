@@ -3,7 +3,7 @@ import { InputController, type InputControllerProps } from "@/design/controls/In
 import { vs } from "@/design/scale";
 import { FavoriteButton, type FavoriteButtonProps } from "./FavoriteButton";
 
-interface FavoriteInputProps extends InputControllerProps {
+export interface FavoriteInputProps extends InputControllerProps {
   types?: FavoriteButtonProps["types"];
   subTypes?: FavoriteButtonProps["subTypes"];
   /** The caller puts the chosen favourite into the field. */

@@ -2,7 +2,7 @@ import { yupResolver } from "@hookform/resolvers/yup";
 import { Stack } from "expo-router";
 import { useRef } from "react";
 import { FormProvider, useWatch } from "react-hook-form";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import * as yup from "yup";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
@@ -14,16 +14,14 @@ import { useAppForm } from "@/design/controls/form";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { LockedWhile } from "@/design/frames/LockedWhile";
-import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { IFavoriteType } from "@/screens/favorites/api";
-import { FavoriteInput } from "@/screens/favorites/FavoriteInput";
 import type { TransferTypeEnum } from "@/screens/smart-transfer/api";
 import { useTransferInitiateMutation, useTransferTypeMutation } from "@/screens/smart-transfer/queries";
 import { useRecipientIdentifierLookup } from "@/screens/smart-transfer/useRecipientIdentifierLookup";
 import { CopiedDestinationSheet } from "./CopiedDestinationSheet";
-import { RecipientText } from "./RecipientText";
+import { DestinationField } from "./DestinationField";
 import { TypesSheet } from "./TypesSheet";
 
 const schema = yup.object({
@@ -60,34 +58,22 @@ export function Banking() {
     nextStep({ pathname: "/smart-transfer/banking/transfer", params: { trackingId, type, isFav } });
   };
 
-  const logo = recipient.bankInfo?.bankIconUrl;
   return (
     <FormProvider {...form}>
       <Stack.Screen options={{ headerTitle: "انتقال هوشمند" }} />
       <ScrollableYStack>
         <LockedWhile busy={initiate.isPending} style={styles.page}>
-          <View>
-            <FavoriteInput
-              name="recipientIdentifier"
-              label="مقصد انتقال"
-              placeholder="کارت، شبا یا حساب مقصد را وارد کنید"
-              types={[IFavoriteType.ACCOUNT, IFavoriteType.CARD, IFavoriteType.IBAN]}
-              onPressFavorite={({ value, bankInfo }) => {
-                if (!value) return;
-                form.setValue("recipientIdentifier", value, byUser);
-                recipient.applyBankInfo(value, bankInfo);
-              }}
-              startIcon={logo ? <MemoizeImage source={{ uri: logo }} style={styles.logo} /> : null}
-              enableLtr
-              onlyNumbers
-              inputMode="numeric"
-              autoComplete="off"
-              maxLength={26}
-              normalizeText={recipient.normalizeRecipientText}
-              onChangeText={recipient.onChangeRecipientIdentifier}
-            />
-            <RecipientText isLookingUp={recipient.isLookingUp}>{recipient.bankHelperText}</RecipientText>
-          </View>
+          <DestinationField
+            lookup={recipient}
+            label="مقصد انتقال"
+            placeholder="کارت، شبا یا حساب مقصد را وارد کنید"
+            types={[IFavoriteType.ACCOUNT, IFavoriteType.CARD, IFavoriteType.IBAN]}
+            onPressFavorite={({ value, bankInfo }) => {
+              if (!value) return;
+              form.setValue("recipientIdentifier", value, byUser);
+              recipient.applyBankInfo(value, bankInfo);
+            }}
+          />
           <CurrencyInputController
             name="amount"
             label="مبلغ انتقال"
@@ -121,5 +107,4 @@ export function Banking() {
 
 const styles = StyleSheet.create({
   page: { paddingTop: vs(16), paddingHorizontal: PAGE_PX, gap: vs(16) },
-  logo: { width: vs(24), height: vs(24) },
 });
