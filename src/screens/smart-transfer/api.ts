@@ -16,14 +16,7 @@ import {
 import { summaryParts } from "@/core/summary";
 import { MOVES_MONEY } from "@/screens/archive/api";
 
-const transferTypeEnum = oneOf(
-  "PAYA",
-  "SATNA",
-  "POL",
-  "ACCOUNT_TO_ACCOUNT",
-  "CARD_TO_CARD",
-  "TIKSA_CARD_TO_CARD",
-);
+const transferTypeEnum = oneOf("PAYA", "SATNA", "POL", "ACCOUNT_TO_ACCOUNT", "CARD_TO_CARD", "TIKSA_CARD_TO_CARD");
 export type TransferTypeEnum = Read<typeof transferTypeEnum>;
 
 /** One method that the bank offers for a started transfer. */
