@@ -6,12 +6,14 @@ import { Body2 } from "@/design/text";
 
 interface EmptyStateProps {
   picture: string;
+  /** How far below the top it stands, instead of in the middle. */
+  top?: number;
   children: string;
 }
 
-export function EmptyState({ picture, children }: EmptyStateProps) {
+export function EmptyState({ picture, top, children }: EmptyStateProps) {
   return (
-    <View style={styles.state}>
+    <View style={[styles.state, top !== undefined && { justifyContent: "flex-start", paddingTop: top }]}>
       <MemoizeImage source={{ uri: `${ASSET_PREFIX}/icons/pages/${picture}.svg` }} style={styles.picture} />
       <Body2 style={styles.text}>{children}</Body2>
     </View>

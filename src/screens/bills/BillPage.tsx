@@ -1,12 +1,9 @@
 import { useRef, useState } from "react";
-import { StyleSheet, View } from "react-native";
-import { ASSET_PREFIX } from "@/core/settings";
 import { SecondaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
-import { MemoizeImage } from "@/design/frames/MemoizeImage";
-import { PAGE_PX, vs } from "@/design/scale";
-import { Body2 } from "@/design/text";
+import { EmptyState } from "@/design/frames/EmptyState";
+import { vs } from "@/design/scale";
 import { Plus2 } from "@/icons/Plus2";
 import { IFavoriteType } from "@/screens/favorites/api";
 import { FavoritesList } from "@/screens/favorites/FavoritesList";
@@ -31,7 +28,15 @@ export function BillPage() {
         search={search}
         Row={BillFavoriteItem}
         onSelect={openBillFavorite}
-        empty={search.trim() ? <FavoritesSearchEmptyState /> : <BillFavoritesEmptyState />}
+        empty={
+          search.trim() ? (
+            <FavoritesSearchEmptyState />
+          ) : (
+            <EmptyState picture="bill" top={vs(16)}>
+              کاربر گرامی، شما تا کنون قبض پرداخت نکرده‌اید، می‌توانید با زدن دکمه قبض جدید قبوض خود را پرداخت کنید.
+            </EmptyState>
+          )
+        }
       />
       <ScreenFooter>
         <SecondaryButton icon={<Plus2 color="$primary" />} onPress={() => newBill.current?.present()}>
@@ -42,22 +47,3 @@ export function BillPage() {
     </>
   );
 }
-
-function BillFavoritesEmptyState() {
-  return (
-    <View style={styles.empty}>
-      <MemoizeImage source={illustration} style={styles.illustration} />
-      <Body2 style={styles.text}>
-        کاربر گرامی، شما تا کنون قبض پرداخت نکرده‌اید، می‌توانید با زدن دکمه قبض جدید قبوض خود را پرداخت کنید.
-      </Body2>
-    </View>
-  );
-}
-
-const illustration = { uri: `${ASSET_PREFIX}/icons/pages/bill.svg` };
-
-const styles = StyleSheet.create({
-  empty: { alignItems: "center", gap: vs(16), paddingTop: vs(16), paddingHorizontal: PAGE_PX },
-  illustration: { width: vs(128), height: vs(128) },
-  text: { textAlign: "center" },
-});

@@ -1,13 +1,10 @@
 import { Stack } from "expo-router";
 import { type ReactNode, useState } from "react";
-import { StyleSheet, View } from "react-native";
 import { normalizeMobileNumber } from "@/core/format/numbers";
-import { ASSET_PREFIX } from "@/core/settings";
 import { SecondaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
-import { MemoizeImage } from "@/design/frames/MemoizeImage";
-import { PAGE_PX, vs } from "@/design/scale";
-import { Body2 } from "@/design/text";
+import { EmptyState } from "@/design/frames/EmptyState";
+import { vs } from "@/design/scale";
 import { Plus } from "@/icons/Plus";
 import { ArchiveHeaderButton } from "@/screens/archive/ArchiveHeaderButton";
 import { type FavoriteItem, IFavoriteType } from "@/screens/favorites/api";
@@ -52,7 +49,15 @@ export function SavedNumbersPage({ title, serviceType, empty, onPick, onNewNumbe
         isListed={isMobileNumber}
         Row={SimFavoriteItem}
         onSelect={pick}
-        empty={search.trim() ? <FavoritesSearchEmptyState /> : <SimPhoneEmptyState {...empty} />}
+        empty={
+          search.trim() ? (
+            <FavoritesSearchEmptyState />
+          ) : (
+            <EmptyState picture={empty.picture} top={vs(48)}>
+              {empty.message}
+            </EmptyState>
+          )
+        }
       />
       <ScreenFooter>
         <SecondaryButton icon={<Plus color="$primary" />} onPress={onNewNumber}>
@@ -66,18 +71,3 @@ export function SavedNumbersPage({ title, serviceType, empty, onPick, onNewNumbe
 
 /** Landlines are kept among the phones too. */
 const isMobileNumber = ({ value }: FavoriteItem) => /^09\d{9}$/.test(normalizeMobileNumber(value));
-
-function SimPhoneEmptyState({ message, picture }: SavedNumbersPageProps["empty"]) {
-  return (
-    <View style={styles.empty}>
-      <MemoizeImage source={{ uri: `${ASSET_PREFIX}/icons/pages/${picture}.svg` }} style={styles.picture} />
-      <Body2 style={styles.message}>{message}</Body2>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  empty: { flex: 1, alignItems: "center", gap: vs(16), marginTop: vs(48), paddingHorizontal: PAGE_PX },
-  picture: { width: vs(128), height: vs(128) },
-  message: { textAlign: "center" },
-});
