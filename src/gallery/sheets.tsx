@@ -177,19 +177,21 @@ function Summary() {
       <SummaryBottomSheet
         ref={sheet}
         title="تایید پرداخت"
-        serviceTitle="پیامک تراکنش‌ها"
-        description="اشتراک یک‌ساله"
         icon={<Card />}
-        sections={[
-          [
-            { persianName: "حساب", value: "123.456.789" },
-            { persianName: "نام کامل صاحب حساب در بانک", value: "شرکت توسعه فناوری اطلاعات خاورمیانه" },
+        summary={{
+          title: "پیامک تراکنش‌ها",
+          description: "اشتراک یک‌ساله",
+          sections: [
+            [
+              { persianName: "حساب", value: "123.456.789" },
+              { persianName: "نام کامل صاحب حساب در بانک", value: "شرکت توسعه فناوری اطلاعات خاورمیانه" },
+            ],
+            [fee],
           ],
-          [fee],
-        ]}
-        hint="این مبلغ برگشت داده نمی‌شود."
-        items={[fee, { persianName: "مبلغ قابل پرداخت", value: "۱٬۲۰۰٬۰۰۰", unit: "ریال" }]}
-        footer={<PrimaryButton style={{ width: "100%" }}>پرداخت</PrimaryButton>}
+          hint: "این مبلغ برگشت داده نمی‌شود.",
+          items: [fee, { persianName: "مبلغ قابل پرداخت", value: "۱٬۲۰۰٬۰۰۰", unit: "ریال" }],
+        }}
+        confirmText="پرداخت"
       />
     </>
   );

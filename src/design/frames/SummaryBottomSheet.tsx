@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { View } from "react-native";
 import type { ConfigHint } from "@/core/config-rows";
 import type { SummaryItem } from "@/core/summary";
-import { IconButton } from "@/design/controls/Button";
+import { IconButton, PrimaryButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
 import { createStyles, directionOf } from "@/design/styles";
 import { Body1, Body4, Heading2 } from "@/design/text";
@@ -26,28 +26,28 @@ interface SummaryContentProps {
 }
 
 interface SummaryBottomSheetProps extends Omit<CommonBottomSheetProps, "children" | "footerComponent"> {
-  serviceTitle?: string;
-  description?: string;
+  /** As the bank words it; `items` are the values above the button. */
+  summary?: Omit<SummaryContentProps, "icon" | "renderValue"> & { items?: SummaryItem[] };
   icon?: ReactNode;
-  serviceImageUrl?: string;
-  sections?: SummaryItem[][];
-  hint?: Hint;
-  /** Values above the button. */
-  items?: SummaryItem[];
-  /** The button that confirms. */
+  confirmText?: string;
+  isConfirming?: boolean;
+  onConfirm?: () => void;
+  /** Takes the place of the button that confirms. */
   footer?: ReactNode;
 }
 
 /** Shows what is about to be paid or ordered; the user confirms with the button at its foot. */
 export function SummaryBottomSheet({
-  serviceTitle,
-  description,
+  summary: { items, ...content } = {},
   icon,
-  serviceImageUrl,
-  sections,
-  hint,
-  items,
-  footer,
+  confirmText,
+  isConfirming,
+  onConfirm,
+  footer = (
+    <PrimaryButton isLoading={isConfirming} onPress={onConfirm} style={{ width: "100%" }}>
+      {confirmText}
+    </PrimaryButton>
+  ),
   ...sheet
 }: SummaryBottomSheetProps) {
   return (
@@ -61,14 +61,7 @@ export function SummaryBottomSheet({
         </BottomSheetFooter>
       )}
     >
-      <SummaryContent
-        title={serviceTitle}
-        description={description}
-        icon={icon}
-        iconUrl={serviceImageUrl}
-        sections={sections}
-        hint={hint}
-      />
+      <SummaryContent {...content} icon={icon} />
     </CommonBottomSheet>
   );
 }

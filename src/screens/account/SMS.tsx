@@ -59,7 +59,7 @@ export function SMS() {
   };
 
   const { hasError, errorMessage } = getErrorState(summary);
-  const { title, iconUrl, sections = [], hint, items = [] } = summary.data?.data.data ?? {};
+  const { sections = [], items = [] } = summary.data?.data.data ?? {};
   const isPriced = sections.length + items.length > 0;
   return (
     <>
@@ -107,11 +107,7 @@ export function SMS() {
       <SummaryBottomSheet
         ref={summarySheet}
         title="تایید پرداخت"
-        serviceTitle={title}
-        serviceImageUrl={iconUrl}
-        sections={sections}
-        hint={hint}
-        items={items}
+        summary={summary.data?.data.data}
         footer={
           // Nobody buys what has not shown its price.
           summary.isFetched && !summary.isFetching && (hasError || !isPriced) ? (

@@ -91,15 +91,15 @@ function PaidOperationPage({ title, feeLabel, icon, configKey, operation }: Paid
       <SummaryBottomSheet
         ref={sheet}
         title="تایید پرداخت"
-        serviceTitle={title}
         icon={icon}
-        sections={[[{ persianName: "کارمزد:", ...fee }]]}
-        items={[{ persianName: "مبلغ قابل پرداخت:", ...fee }]}
-        footer={
-          <PrimaryButton isLoading={operation.isPending} onPress={() => void onePress(pay)} style={{ width: "100%" }}>
-            تایید و پرداخت
-          </PrimaryButton>
-        }
+        summary={{
+          title,
+          sections: [[{ persianName: "کارمزد:", ...fee }]],
+          items: [{ persianName: "مبلغ قابل پرداخت:", ...fee }],
+        }}
+        confirmText="تایید و پرداخت"
+        isConfirming={operation.isPending}
+        onConfirm={() => void onePress(pay)}
       />
     </>
   );

@@ -5,7 +5,6 @@ import { useDeadline } from "@/core/countdown";
 import { useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useStandsHere } from "@/core/place";
-import { PrimaryButton } from "@/design/controls/Button";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
 import type { ClubInitiateConversionRecord } from "./api";
@@ -24,7 +23,7 @@ export function ConfirmConversionSheet({ ref, quote }: ConfirmConversionSheetPro
   const showReceipt = useShowReceipt();
   const standsHere = useStandsHere();
 
-  const { trackingId = "", expireDateTime = 0, title, iconUrl, sections, hint, items } = quote ?? {};
+  const { trackingId = "", expireDateTime = 0 } = quote ?? {};
   // What is being converted no longer runs out.
   useDeadline(isPending ? 0 : expireDateTime * 1000, () => ref.current?.dismiss());
 
@@ -42,16 +41,10 @@ export function ConfirmConversionSheet({ ref, quote }: ConfirmConversionSheetPro
     <SummaryBottomSheet
       ref={ref}
       title="تایید تبدیل"
-      serviceTitle={title}
-      serviceImageUrl={iconUrl}
-      sections={sections}
-      hint={hint}
-      items={items}
-      footer={
-        <PrimaryButton isLoading={isPending} onPress={() => void onePress(convert)} style={{ width: "100%" }}>
-          تایید و تبدیل
-        </PrimaryButton>
-      }
+      summary={quote}
+      confirmText="تایید و تبدیل"
+      isConfirming={isPending}
+      onConfirm={() => void onePress(convert)}
     />
   );
 }

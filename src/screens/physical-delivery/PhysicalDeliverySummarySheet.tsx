@@ -1,5 +1,4 @@
 import type { RefObject } from "react";
-import { PrimaryButton } from "@/design/controls/Button";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
 import type { PhysicalDeliveryOrderSummary } from "./api";
@@ -23,16 +22,16 @@ export function PhysicalDeliverySummarySheet({
     <SummaryBottomSheet
       ref={summarySheetRef}
       title="تایید سفارش"
-      serviceTitle="درخواست تحویل فیزیکی"
-      serviceImageUrl={orderSummary?.iconUrl}
-      sections={orderSummary?.summaryItems}
-      hint={orderSummary?.hint}
-      items={total && [total]}
-      footer={
-        <PrimaryButton isLoading={isConfirmPending} onPress={onConfirm} style={{ alignSelf: "stretch" }}>
-          تایید و پرداخت
-        </PrimaryButton>
-      }
+      summary={{
+        title: "درخواست تحویل فیزیکی",
+        iconUrl: orderSummary?.iconUrl,
+        sections: orderSummary?.summaryItems,
+        hint: orderSummary?.hint,
+        items: total && [total],
+      }}
+      confirmText="تایید و پرداخت"
+      isConfirming={isConfirmPending}
+      onConfirm={onConfirm}
     />
   );
 }

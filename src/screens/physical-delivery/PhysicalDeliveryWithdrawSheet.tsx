@@ -22,14 +22,13 @@ export function PhysicalDeliveryWithdrawSheet({
   onConfirm,
   onClose,
 }: PhysicalDeliveryWithdrawSheetProps) {
+  const { title, description, sections, hint } = withdrawSummary ?? {};
   return (
     <SummaryBottomSheet
       ref={withdrawSheetRef}
       onClose={onClose}
-      title={withdrawSummary?.title}
-      description={withdrawSummary?.description}
-      sections={withdrawSummary?.sections}
-      hint={withdrawSummary?.hint}
+      title={title}
+      summary={{ description, sections, hint }}
       footer={
         <View style={styles.buttons}>
           <SecondaryButton onPress={onClose} style={styles.stay}>

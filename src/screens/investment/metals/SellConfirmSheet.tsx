@@ -1,5 +1,4 @@
 import type { RefObject } from "react";
-import { PrimaryButton } from "@/design/controls/Button";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
 import type { MetalRedemptionQuote } from "@/screens/investment/api";
@@ -15,7 +14,7 @@ interface SellConfirmSheetProps {
 /** What the customer gets for the metal, to be confirmed. */
 export function SellConfirmSheet({
   sellSheetRef,
-  redemptionsSummary: quote,
+  redemptionsSummary,
   isConfirmPending,
   onConfirm,
   onClose,
@@ -24,17 +23,11 @@ export function SellConfirmSheet({
     <SummaryBottomSheet
       ref={sellSheetRef}
       title="تایید فروش"
-      serviceTitle={quote?.title}
-      serviceImageUrl={quote?.iconUrl}
-      sections={quote?.sections}
-      hint={quote?.hint}
-      items={quote?.items}
+      summary={redemptionsSummary}
+      confirmText="تایید فروش"
+      isConfirming={isConfirmPending}
+      onConfirm={onConfirm}
       onClose={onClose}
-      footer={
-        <PrimaryButton isLoading={isConfirmPending} onPress={onConfirm} style={{ width: "100%" }}>
-          تایید فروش
-        </PrimaryButton>
-      }
     />
   );
 }

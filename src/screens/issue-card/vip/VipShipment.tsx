@@ -1,11 +1,9 @@
 import { Redirect, Stack } from "expo-router";
 import { useRef, useState } from "react";
-import { StyleSheet } from "react-native";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
 import { openPayment, replaceAll, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { t } from "@/core/translations";
-import { PrimaryButton } from "@/design/controls/Button";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
 import { useVipCardOrderMutation, useVipCardSummaryMutation } from "@/screens/cards/queries";
@@ -45,7 +43,6 @@ export function VipShipment() {
     }
   };
 
-  const { title, iconUrl, sections, hint, items } = summary.data?.data.data ?? {};
   const params = { templateCode, panMode, dynamicPasswordActivated: String(dynamicPasswordActivated) };
   return (
     <>
@@ -61,19 +58,11 @@ export function VipShipment() {
       <SummaryBottomSheet
         ref={sheet}
         title="تایید پرداخت"
-        serviceTitle={title}
-        serviceImageUrl={iconUrl}
-        sections={sections}
-        hint={hint}
-        items={items}
-        footer={
-          <PrimaryButton isLoading={isPending} onPress={() => void onePress(order)} style={styles.button}>
-            تایید و پرداخت
-          </PrimaryButton>
-        }
+        summary={summary.data?.data.data}
+        confirmText="تایید و پرداخت"
+        isConfirming={isPending}
+        onConfirm={() => void onePress(order)}
       />
     </>
   );
 }
-
-const styles = StyleSheet.create({ button: { width: "100%" } });
