@@ -10,6 +10,7 @@ import {
   extrasOf,
   listOf,
   oneOf,
+  parseArray,
   type Read,
   recordOf,
 } from "./format/records";
@@ -22,8 +23,25 @@ export const policyRule = recordOf({ title: asOptionalString, description: asOpt
 export const policyRules = extrasOf(policyRule);
 export type PolicyRule = Read<typeof policyRule>;
 
+/** Rules, steps or questions that say themselves which comes first. */
+export const orderedRules = (value: unknown): PolicyRule[] =>
+  parseArray(value, policyRule)
+    .filter(({ title, description }) => title || description)
+    .sort((one, other) => (one.order ?? 0) - (other.order ?? 0));
+
 const intro = recordOf({ imageUrl: asOptionalString, title: asOptionalString, sections: policyRules });
 export type ConfigIntro = Read<typeof intro>;
+
+const creditGuide = recordOf({ imageUrl: asOptionalString, title: asOptionalString, sections: orderedRules });
+export type CreditGuide = Read<typeof creditGuide>;
+
+const credit = recordOf({
+  intro: creditGuide,
+  introDescription: asOptionalString,
+  introHint: normalizeHint,
+  maxAmountGuide: creditGuide,
+});
+export type CreditConfig = Read<typeof credit>;
 
 /** A button of the home header. */
 const homeWalletActionItem = recordOf({
@@ -157,13 +175,7 @@ const readRemoteConfig = recordOf({
     minimumSellAmount: asOptionalNumber,
   }),
   physicalDelivery: recordOf({ gold: physicalDelivery, silver: physicalDelivery }),
-  credit: recordOf({
-    intro,
-    introDescription: asOptionalString,
-    introHint: normalizeHint,
-    maxAmountGuide: intro,
-    settlementGuide: intro,
-  }),
+  credit,
   prediction: recordOf({ intro: policyRules }),
 
   ai: recordOf({ starters: listOf(recordOf({ title: asString, message: asString }, "message")) }),

@@ -1,22 +1,23 @@
 import { Stack, useRouter } from "expo-router";
 import { StyleSheet } from "react-native";
+import { useGetConfigsQuery } from "@/core/remote-config";
 import { PrimaryButton } from "@/design/controls/Button";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { vs } from "@/design/scale";
 import { CreditIntroContent } from "@/shell/intros/credit";
 import { CreditPageLayout } from "./CreditPageLayout";
 import { CreditQueryState } from "./CreditQueryState";
-import { useCreditConfig } from "./queries";
 import { CREDIT_HOME_PATH } from "./rules";
 
 /** What loans are about. */
 export function CreditIntroPage() {
   const router = useRouter();
-  const { configsQuery, config } = useCreditConfig();
+  const configs = useGetConfigsQuery();
+  const config = configs.data?.data.data?.credit;
   return (
     <>
       <Stack.Screen options={{ headerTitle: "تسهیلات" }} />
-      <CreditQueryState query={configsQuery} hasData={config !== undefined}>
+      <CreditQueryState query={configs} hasData={config !== undefined}>
         {config ? (
           <CreditPageLayout
             footer={
@@ -26,7 +27,7 @@ export function CreditIntroPage() {
             }
             style={styles.page}
           >
-            {config.intro.imageUrl ? (
+            {config.intro?.imageUrl ? (
               <MemoizeImage source={config.intro.imageUrl} contentFit="contain" style={styles.picture} />
             ) : null}
             <CreditIntroContent config={config} />

@@ -11,7 +11,7 @@ import {
   type Read,
   recordOf,
 } from "@/core/format/records";
-import { normalizeRuleItems } from "@/shell/intros/credit";
+import { orderedRules } from "@/core/remote-config";
 import { anyOf, filled, orNone, someOf, textOr } from "./readers";
 
 const shortcut = recordOf(
@@ -87,7 +87,7 @@ const creditType = recordOf(
     submitTitle: textOr("درخواست وام"),
     enabled: asBoolean,
     hint: normalizeHint,
-    faq: normalizeRuleItems,
+    faq: orderedRules,
   },
   "id",
 );

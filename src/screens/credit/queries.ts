@@ -2,8 +2,6 @@ import type { ApiResponse } from "@/core/api/client";
 import { payloadOf } from "@/core/api/error-state";
 import { useFocusQuery } from "@/core/focus-query";
 import { HOLDS_BALANCE, KEPT_FOR_RETURN } from "@/core/query-client";
-import { useGetConfigsQuery } from "@/core/remote-config";
-import { normalizeCreditConfig } from "@/shell/intros/credit";
 import * as api from "./api";
 
 /** A query about one thing: without its id nothing is asked for, also when somebody tries again. */
@@ -57,8 +55,3 @@ export const useGetCreditConversionRatesQuery = () =>
     queryKey: ["GET_CREDIT_CONVERSION_RATES"],
     queryFn: async () => payloadOf(await api.getCreditConversionRates()),
   });
-
-export function useCreditConfig() {
-  const configsQuery = useGetConfigsQuery();
-  return { configsQuery, config: normalizeCreditConfig(configsQuery.data?.data.data?.credit) };
-}

@@ -19,7 +19,7 @@ import {
   type Read,
   recordOf,
 } from "@/core/format/records";
-import { normalizeRuleItems } from "@/shell/intros/credit";
+import { orderedRules } from "@/core/remote-config";
 import { CREDIT } from "./api";
 import { anyOf, filled, only, orNone, someOf, textOr } from "./readers";
 
@@ -152,7 +152,7 @@ const contract = recordOf(
     title: asString,
     logoUrl: asOptionalString,
     header: normalizeRows,
-    sections: only(normalizeRuleItems, ({ length }) => length > 0),
+    sections: only(orderedRules, ({ length }) => length > 0),
     signatures: anyOf(signature),
     submitTitle: textOr("امضای قرارداد"),
     cancelTitle: textOr("لغو درخواست"),

@@ -15,7 +15,7 @@ import { PAGE_PX, vs } from "@/design/scale";
 import { Card } from "@/icons/Card";
 import { RefreshCard } from "@/icons/RefreshCard";
 import { getIntroContent } from "./content";
-import { CreditIntroContent, normalizeCreditConfig } from "./credit";
+import { CreditIntroContent } from "./credit";
 import { type IntroKey, markIntroSeen } from "./seen";
 
 export interface IntroRequest {
@@ -36,7 +36,7 @@ export function IntroSheet({ ref, request, onStart, onClose }: IntroSheetProps) 
   const { key, acknowledgeOnly = false } = request;
   const config = useConfig();
   const { imageUrl, title, policies } = getIntroContent(key, config);
-  const creditConfig = key === "credit" ? normalizeCreditConfig(config?.credit) : undefined;
+  const creditConfig = key === "credit" ? config?.credit : undefined;
   const offersCards = key === "ISSUE_VIP_CARD" && !acknowledgeOnly;
 
   const submit = async () => {

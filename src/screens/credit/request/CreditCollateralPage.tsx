@@ -1,6 +1,7 @@
 import { Stack, useLocalSearchParams } from "expo-router";
 import { useRef } from "react";
 import { View } from "react-native";
+import { useConfig } from "@/core/remote-config";
 import { PrimaryButton } from "@/design/controls/Button";
 import { HintAlert } from "@/design/frames/Alert";
 import { ConfigRowStack } from "@/design/frames/ConfigRows";
@@ -11,7 +12,6 @@ import { Body2 } from "@/design/text";
 import { CreditInfoSheet, type CreditInfoSheetRef } from "@/screens/credit/CreditInfoSheet";
 import { CreditPageLayout } from "@/screens/credit/CreditPageLayout";
 import { CreditQueryState } from "@/screens/credit/CreditQueryState";
-import { useCreditConfig } from "@/screens/credit/queries";
 import { parseCreditRouteId } from "@/screens/credit/rules";
 import { CollateralAssetSheet, type CollateralAssetSheetRef } from "./CollateralAssetSheet";
 import { CollateralCategoryRow } from "./CollateralCategoryRow";
@@ -25,7 +25,7 @@ export function CreditCollateralPage() {
   const requestId = parseCreditRouteId(useLocalSearchParams<{ requestId?: string | string[] }>().requestId);
   const collateral = useCreditCollateral({ requestId });
   const { form, summary, isEstimating, isBusy } = collateral;
-  const guide = useCreditConfig().config?.maxAmountGuide;
+  const guide = useConfig()?.credit?.maxAmountGuide;
   const assetSheet = useRef<CollateralAssetSheetRef>(null);
   const selectedSheet = useRef<CreditInfoSheetRef>(null);
   const guideSheet = useRef<CreditInfoSheetRef>(null);

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
+import type { CreditGuide } from "@/core/remote-config";
 import { OutlinedCard } from "@/design/frames/OutlinedCard";
 import { vs } from "@/design/scale";
 import { Body1, Body2 } from "@/design/text";
-import type { CreditGuide } from "@/shell/intros/credit";
 
 export function CreditGuideContent({ guide }: { guide: CreditGuide }) {
   return (
