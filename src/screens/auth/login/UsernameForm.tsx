@@ -36,8 +36,7 @@ export function UsernameForm() {
   const onePress = useOnePress();
   const attempt = useSignInAttempt();
   const password = useSignInMutation();
-  // Named only when it is pressed: with it comes the HTTP library, for which the first page needn't wait.
-  const fingerprint = useMutation({ mutationFn: () => logInByBiometrics() });
+  const fingerprint = useMutation({ mutationFn: logInByBiometrics });
 
   const signIn = async (payload: SignInPayload) => {
     const method = { login_method: ADTRACE_LOGIN_METHOD.password };
