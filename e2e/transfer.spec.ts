@@ -115,7 +115,12 @@ test("from a wallet into another customer's wallet, and back home", async ({ pag
   await expect(page).toHaveURL(/\/home$/);
 });
 
-test("each of two wallets shows and gives its own money", async ({ page }) => {
+test("each of two wallets shows and gives its own money, also to a number saved with its country", async ({
+  page,
+  bank,
+}) => {
+  const sister = { type: "phone", value: "989120000001", description: "خواهرم" } as const;
+  bank.bank.favourites.add(people(bank).receiver.userId, sister);
   await signIn(page, "09120000002");
   await button(page, "نمایش موجودی").click();
   await expect(page.getByText("۲٬۰۰۰٬۰۰۰")).toBeInViewport();
@@ -127,6 +132,9 @@ test("each of two wallets shows and gives its own money", async ({ page }) => {
   await next(page);
   await button(page, "انتخاب کل دارایی").click();
   await expect(field(page, "مبلغ انتقال")).toHaveValue("۷۵۰٬۰۰۰");
+  await button(page, "علاقه‌مندی‌ها").click();
+  await button(page, /^خواهرم/).click();
+  await expect(field(page, "مقصد انتقال")).toHaveValue("09120000001");
 });
 
 test("the sixth digit, the return key and the button at once move the money once, however slow the answer", async ({

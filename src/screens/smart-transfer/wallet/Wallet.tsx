@@ -62,7 +62,9 @@ export function Wallet() {
             label="مقصد انتقال"
             placeholder="موبایل / کد ملی"
             types={[IFavoriteType.PHONE]}
-            onPressFavorite={({ value }) => form.setValue("recipientIdentifier", value, byUser)}
+            onPressFavorite={({ value = "" }) =>
+              form.setValue("recipientIdentifier", normalizeContact(value) ?? value, byUser)
+            }
             onlyNumbers
             inputMode="numeric"
             maxLength={11}
