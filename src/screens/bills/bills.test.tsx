@@ -193,6 +193,7 @@ test.each<[Partial<FavoriteItem>, string]>([
   [{ type: "bill", subType: "GAS", value: "12" }, "/bill/response?type=GAS&billId=12"],
   [{ type: "bill", subType: "PHONE_LANDLINE", value: "021" }, "/bill/response?type=PHONE_LANDLINE&phoneNumber=021"],
   [{ type: "phone", value: "0935111" }, "/bill/response?type=MOBILE_MTN&phoneNumber=0935111"],
+  [{ type: "phone", value: "989351112233" }, "/bill/response?type=MOBILE_MTN&phoneNumber=09351112233"],
   [{ type: "phone", value: "02188001122" }, "/bill/response?type=PHONE_LANDLINE&phoneNumber=02188001122"],
   [{ type: "phone", value: "0932111" }, "/bill/mobile?phoneNumber=0932111"],
   [{ type: "phone" }, "/bill/mobile?phoneNumber="],

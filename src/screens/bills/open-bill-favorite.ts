@@ -1,4 +1,5 @@
 import { router } from "expo-router";
+import { normalizeContact } from "@/core/format/numbers";
 import { type FavoriteItem, IFavoriteType } from "@/screens/favorites/api";
 import { getPhoneBillType, isPhoneBillType, isUtilityType } from "./kinds";
 import type { BillInquiryRequest } from "./api";
@@ -8,7 +9,7 @@ import { openBillResult } from "./queries";
 export function requestOfFavorite({ subType = "", type, value = "" }: FavoriteItem): BillInquiryRequest | undefined {
   if (isUtilityType(subType)) return { type: subType, billId: value };
   const phoneType = isPhoneBillType(subType) ? subType : type === IFavoriteType.PHONE && getPhoneBillType(value);
-  return phoneType ? { type: phoneType, phoneNumber: value } : undefined;
+  return phoneType ? { type: phoneType, phoneNumber: normalizeContact(value) ?? value } : undefined;
 }
 
 /** Shows what a saved bill or number owes. */
