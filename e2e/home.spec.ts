@@ -39,7 +39,8 @@ test("balances hide until they are asked for, and each is loaded once", async ({
 
   await button(page, "کیف بعدی").click();
   await inView(page, /۴۲.۷۵۰.۰۰۰/);
-  await swipe(page, [280, 150], [200, 150]);
+  // Past the middle, so that it counts also when a busy machine makes the finger slow.
+  await swipe(page, [320, 150], [50, 150]);
   await inView(page, "1.25 گرم");
   await button(page, "پنهان کردن موجودی").click();
   await expect(page.getByText("1.25 گرم")).toHaveCount(0);
