@@ -72,7 +72,9 @@ test("a wallet is charged by what the bank offers only, once it has said what th
 test("the whole wallet is withdrawn once, also when the bank's answer gets lost", async ({ page, bank }) => {
   const [account = 0, wallet = 0] = balances(bank);
   await signIn(page);
+  bank.desk.plan({ path: `/gw/v1/banking/wallet/${WALLET}`, status: 500, times: 2 });
   await openWallet(page, "برداشت");
+  await button(page, "تلاش دوباره").click();
   const balance = button(page, "۱۸٬۵۰۰٬۰۰۰ ریال");
   await expect(balance).toBeVisible();
   await button(page, "انتخاب کل دارایی").click();

@@ -58,6 +58,8 @@ export function SMS() {
     nextStep(() => goBackOr("/"));
   };
 
+  // Both go on when their sheet is closed.
+  const isChanging = activation.isPending || deactivation.isPending;
   const { hasError, errorMessage } = getErrorState(summary);
   const { sections = [], items = [] } = summary.data?.data.data ?? {};
   const isPriced = sections.length + items.length > 0;
@@ -72,7 +74,7 @@ export function SMS() {
       </ScrollableYStack>
       <ScreenFooter>
         <PrimaryButton
-          isLoading={status.isPending || summary.isFetching}
+          isLoading={status.isPending || summary.isFetching || isChanging}
           onPress={() => void onePress(handlePressInquiry)}
         >
           استعلام وضعیت پیامک

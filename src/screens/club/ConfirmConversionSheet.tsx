@@ -8,16 +8,17 @@ import { useStandsHere } from "@/core/place";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
 import type { ClubInitiateConversionRecord } from "./api";
-import { useClubConvertMutation } from "./queries";
+import type { useClubConvertMutation } from "./queries";
 
 interface ConfirmConversionSheetProps {
   ref: RefObject<CommonBottomSheetRef | null>;
   quote?: ClubInitiateConversionRecord;
+  conversion: ReturnType<typeof useClubConvertMutation>;
 }
 
 /** Closes when its quote runs out; the customer then asks for a new one. */
-export function ConfirmConversionSheet({ ref, quote }: ConfirmConversionSheetProps) {
-  const { mutateAsync, isPending } = useClubConvertMutation();
+export function ConfirmConversionSheet({ ref, quote, conversion }: ConfirmConversionSheetProps) {
+  const { mutateAsync, isPending } = conversion;
   const { reset } = useFormContext();
   const onePress = useOnePress();
   const showReceipt = useShowReceipt();

@@ -21,7 +21,7 @@ import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { useGetClubWalletsQuery } from "@/screens/wallet/queries";
 import { ConfirmConversionSheet } from "./ConfirmConversionSheet";
-import { useClubConvertEstimateMutation, useClubInitiateConversionMutation } from "./queries";
+import { useClubConvertEstimateMutation, useClubConvertMutation, useClubInitiateConversionMutation } from "./queries";
 
 const schemaFrom = (minimum: number) => {
   const tooFew = `حداقل امتیاز مورد نیاز برای تبدیل ${minimum} امتیاز است.`;
@@ -44,6 +44,9 @@ export function ConversionPage() {
     resolver: yupResolver(schemaFrom(minimumConversionScore)),
   });
   const { mutateAsync, isPending, data } = useClubInitiateConversionMutation();
+  const conversion = useClubConvertMutation();
+  // It goes on when its sheet is closed.
+  const isBusy = isPending || conversion.isPending;
   const sheet = useRef<CommonBottomSheetRef>(null);
   const onePress = useOnePress();
   const { isAsking, onceKnown } = useKnownFirst(configs);
@@ -66,7 +69,7 @@ export function ConversionPage() {
     <FormProvider {...form}>
       <Stack.Screen options={{ headerTitle: "تبدیل امتیاز" }} />
       <ScrollableYStack>
-        <LockedWhile busy={isPending} style={styles.page}>
+        <LockedWhile busy={isBusy} style={styles.page}>
           <BackgroundRow
             variant="dark"
             title="موجودی امتیاز شما:"
@@ -99,11 +102,11 @@ export function ConversionPage() {
         </LockedWhile>
       </ScrollableYStack>
       <ScreenFooter>
-        <PrimaryButton isLoading={isPending || isAsking} onPress={submit}>
+        <PrimaryButton isLoading={isBusy || isAsking} onPress={submit}>
           تبدیل
         </PrimaryButton>
       </ScreenFooter>
-      <ConfirmConversionSheet ref={sheet} quote={data?.data.data} />
+      <ConfirmConversionSheet ref={sheet} quote={data?.data.data} conversion={conversion} />
     </FormProvider>
   );
 }

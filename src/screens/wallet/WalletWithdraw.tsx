@@ -53,9 +53,9 @@ export function WalletWithdraw() {
         <LockedWhile busy={isPending} style={styles.page}>
           <BackgroundRow
             title="موجودی کیف:"
-            value={toFaNum(balance) || "-"}
+            value={toFaNum(balance)}
             valueSuffix="ریال"
-            isLoading={wallet.isLoading}
+            query={wallet}
             onValuePress={takeAll}
           />
           <CurrencyInputController

@@ -52,7 +52,7 @@ export function VipShipment() {
         newAddressHref={{ pathname: "/issue-card/vip/new-address", params }}
         continueLabel="تایید و ادامه"
         initialAddressId={newAddressId}
-        isContinueLoading={summary.isPending}
+        isContinueLoading={summary.isPending || isPending}
         onContinue={(id) => void onePress(() => showSummary(id))}
       />
       <SummaryBottomSheet
