@@ -96,7 +96,7 @@ test("secure payment: the next payment waits for the password", async ({ page, b
   await page.goto("/payment/bill-100001");
   await page.getByRole("radio", { name: /حساب/ }).click();
   await button(page, "پرداخت").click();
-  await field(page, "شماره همراه/ کد ملی").fill("09120000001");
+  await field(page, "شماره همراه/ کد ملی").fill("+98 912 000 0001");
   await field(page, "رمز عبور").fill("wrong");
   await button(page, "تایید و ادامه").click();
   await expect(toast(page)).toHaveText("شناسه کاربری یا رمز عبور نادرست است.");

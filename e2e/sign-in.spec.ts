@@ -24,7 +24,7 @@ async function askForCode(page: Page) {
 
 test("by password: mistakes are told and cost nothing typed, and one press is one call", async ({ page, bank }) => {
   await page.goto("/");
-  await identifier(page).fill("۰۹۱۲۰۰۰۰۰۰۱");
+  await identifier(page).fill("+۹۸ ۹۱۲ ۰۰۰ ۰۰۰۱");
   await identifier(page).press("Enter");
   await expect(page.getByText("رمز عبور اجباری است.")).toBeVisible();
   await expect(password(page)).toBeFocused();

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { normalizeContact } from "@/core/format/numbers";
 import { InputController, PasswordInputController } from "@/design/controls/Input";
 import { vs } from "@/design/scale";
 
@@ -14,6 +15,7 @@ export function CredentialFields() {
         keyboardType="number-pad"
         onlyNumbers
         enableLtr
+        normalizeText={normalizeContact}
         maxLength={11}
       />
       <PasswordInputController name="password" label="رمز عبور" placeholder="رمز عبور خود را وارد کنید" />

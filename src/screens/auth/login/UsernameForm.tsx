@@ -7,6 +7,7 @@ import * as yup from "yup";
 import { ADTRACE_EVENTS, ADTRACE_LOGIN_METHOD, traceFail, traceIt } from "@/core/analytics";
 import { logInByBiometrics } from "@/core/api/client";
 import { useAppStore } from "@/core/app-store";
+import { normalizeContact } from "@/core/format/numbers";
 import { useSignInMutation } from "@/core/iam/queries";
 import { startSession, useSignInAttempt } from "@/core/iam/sign-in";
 import type { SignInPayload } from "@/core/iam/types";
@@ -80,6 +81,7 @@ export function UsernameForm() {
             autoComplete="username"
             enableLtr
             onlyNumbers
+            normalizeText={normalizeContact}
             maxLength={11}
             returnKeyType="next"
             blurOnSubmit={false}
