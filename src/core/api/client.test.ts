@@ -260,6 +260,15 @@ describe("an expired session", () => {
   });
 });
 
+test("what a user has asked for isn't sent in the next one's name", async () => {
+  answer = () => fine;
+  // It still waits to learn where the bank is.
+  const transfer = expect(apiClient.post("/transfer")).rejects.toBeInstanceOf(CancelledError);
+  const { signOut, signIn } = useAuthStore.getState();
+  await Promise.all([signOut(), signIn("saras", "FINALIZED", { userId: "sara" }), transfer]);
+  expect(asked).toEqual([]);
+});
+
 test.each([
   ["a wrong password", { checksCredentials: true }, "old"],
   ["a refused token of the caller's own", { headers: { Authorization: "Bearer reset" } }, "reset"],

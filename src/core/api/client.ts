@@ -164,6 +164,8 @@ async function endSession(sender: Sender, error: unknown, { method }: ApiRequest
 }
 
 async function prepare({ method, url, params, data, timeout, ...request }: ApiRequest) {
+  // Before any wait: the next user's session must not send what this one has asked for.
+  const { token, sessionId } = useAuthStore.getState();
   const baseURL = await resolveApiBaseUrl();
 
   const headers = new AxiosHeaders(request.headers);
@@ -171,7 +173,6 @@ async function prepare({ method, url, params, data, timeout, ...request }: ApiRe
   headers.set("X-Version", getVersion());
   const storeLetter = getReleaseStoreLetter();
   if (storeLetter) headers.set("X-Store", storeLetter);
-  const { token, sessionId } = useAuthStore.getState();
   const takesToken = token !== null && !headers.has("Authorization");
   if (takesToken) headers.set("Authorization", `Bearer ${token}`);
   const sender: Sender | null = takesToken && !request.checksCredentials ? { token, sessionId } : null;
@@ -214,6 +215,7 @@ function settle(response: AxiosResponse, { method, read, ...request }: ApiReques
 async function send<Body>(request: ApiRequest, isResent = false): Promise<{ status: number; data: Body }> {
   const { config, sender } = await prepare(request);
   try {
+    if (hasLeft(sender)) throw new CanceledError();
     const response = await http.request<unknown>(config).finally(() => {
       // Too late: the next user must neither read this answer nor be taken on by it.
       if (hasLeft(sender)) throw new CanceledError();
