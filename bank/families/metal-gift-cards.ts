@@ -1,5 +1,6 @@
 import type * as giftCards from "@/screens/gift-cards/api";
 import type * as api from "@/screens/investment/api";
+import type { Metal } from "@/screens/investment/portfolios";
 import type { Bank } from "../bank";
 import { Refusal, type Router } from "../http";
 import { rials } from "../receipts";
@@ -12,12 +13,12 @@ export function metalGiftCards(router: Router, { savings, receipts }: Bank) {
     ["SILVER-GIFT-1405", { metal: "silver", milligrams: 5_000, isUsed: false }],
     ["SILVER-GIFT-1404", { metal: "silver", milligrams: 2_000, isUsed: true }],
   ]);
-  const cardOf = (code = "", metal: api.Metal) => {
+  const cardOf = (code = "", metal: Metal) => {
     const card = cards.get(code);
     if (card?.metal === metal) return card;
     throw new Refusal(`این کد کارت هدیه ${metalNames[metal]} نیست.`, 400, "INVALID_GIFT_CARD");
   };
-  const worthOf = (milligrams: number, metal: api.Metal) => Math.ceil((milligrams * savings.price(metal)) / 1000);
+  const worthOf = (milligrams: number, metal: Metal) => Math.ceil((milligrams * savings.price(metal)) / 1000);
 
   router.on<typeof giftCards.inquireGiftCard>("GET", "/gw/v1/gift-cards/inquire/[code]", ({ params, query }) => {
     const metal = query.get("giftType") === "SILVER" ? "silver" : "gold";

@@ -53,17 +53,17 @@ export function metals(router: Router, bank: Bank) {
     ];
 
     const path = `/gw/v1/invest/${metal}`;
-    router.on<typeof api.getGoldPrice>("GET", `${path}/price`, ({ customer }) => {
+    router.on<typeof api.getMetalPrice>("GET", `${path}/price`, ({ customer }) => {
       const price = savings.price(metal);
       told.set(customer.userId, { price, at: Date.now() });
       return { price };
     });
-    router.on<typeof portfolios.getGoldPortfolio>("GET", `${path}/portfolio`, ({ customer }) => ({
+    router.on<typeof portfolios.getMetalPortfolio>("GET", `${path}/portfolio`, ({ customer }) => ({
       balance: savings.worth(customer, metal),
       reminder: savings.owned(customer, metal) / 1000,
     }));
 
-    router.on<typeof api.initiateGoldPurchase>("POST", `${path}/initiate-purchase`, ({ body, customer }) => {
+    router.on<typeof api.initiateMetalPurchase>("POST", `${path}/initiate-purchase`, ({ body, customer }) => {
       const { amount, ...bought } = weigh(customer, body.amount);
       const payment = payments.request({
         owner: customer.userId,
@@ -76,7 +76,7 @@ export function metals(router: Router, bank: Bank) {
       return { paymentId: payment.id };
     });
 
-    router.on<typeof api.initiateGoldRedemption>(
+    router.on<typeof api.initiateMetalRedemption>(
       "POST",
       `${path}/initiate-redemption`,
       ({ body, customer, origin }) => {
@@ -98,7 +98,7 @@ export function metals(router: Router, bank: Bank) {
         };
       },
     );
-    router.on<typeof api.goldRedemptions>("POST", `${path}/redemptions`, ({ body, customer }) => {
+    router.on<typeof api.metalRedemptions>("POST", `${path}/redemptions`, ({ body, customer }) => {
       const sale = sales.get(body.trackingId);
       if (sale?.owner !== customer.userId) throw new Refusal("این درخواست فروش پیدا نشد.", 404, "QUOTE_NOT_FOUND");
       if (sale.expiresAt < Date.now()) {

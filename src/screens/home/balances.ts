@@ -4,7 +4,7 @@ import { useEffect } from "react";
 import { payloadOf } from "@/core/api/error-state";
 import { HOLDS_BALANCE } from "@/core/query-client";
 import { type HomeWalletItem, useGetConfigsQuery } from "@/core/remote-config";
-import { getFundsPortfolio, getGoldPortfolio, getSilverPortfolio } from "@/screens/investment/portfolios";
+import { getFundsPortfolio, getMetalPortfolio } from "@/screens/investment/portfolios";
 import { getWalletById } from "@/screens/wallet/api";
 
 export interface BalanceFigure {
@@ -28,7 +28,7 @@ async function loadBalance({ type, id }: Omit<BalanceRequest, "enabled">): Promi
       return [{ value: payloadOf(await getFundsPortfolio()).marketValue, unit: "ریال" }];
     case "GOLD":
     case "SILVER": {
-      const { balance, reminder } = payloadOf(await (type === "GOLD" ? getGoldPortfolio() : getSilverPortfolio()));
+      const { balance, reminder } = payloadOf(await getMetalPortfolio(type === "GOLD" ? "gold" : "silver"));
       return [
         { value: balance, unit: "ریال" },
         { value: reminder, unit: "گرم" },

@@ -13,8 +13,7 @@ import {
 } from "@/core/format/records";
 import { summaryParts } from "@/core/summary";
 import { MOVES_MONEY } from "@/screens/archive/api";
-
-export type Metal = "gold" | "silver";
+import type { Metal } from "./portfolios";
 
 /** Every purchase is paid at the checkout. */
 const purchase = recordOf({ paymentId: asString });
@@ -83,29 +82,18 @@ export const fundsWithdrawalDatePrice = ({ payload }: SendsAmount) =>
 export const fundsRedemptions = ({ payload }: Sends<{ trackingId: Id; selectedIndex: number }>) =>
   apiClient.post(`${FUNDS}/redemptions`, payload, MOVES_MONEY);
 
-const getPrice = (metal: Metal) => () =>
+interface TradesMetal<Payload> extends Sends<Payload> {
+  metal: Metal;
+}
+
+export const getMetalPrice = (metal: Metal) =>
   // Rials for one gram.
   apiClient.get(`${INVEST}/${metal}/price`, { read: recordOf({ price: asOptionalNumber }, "price") });
-const initiatePurchase =
-  (metal: Metal) =>
-  ({ payload }: SendsAmount) =>
-    apiClient.post(`${INVEST}/${metal}/initiate-purchase`, payload, { read: purchase });
-const initiateRedemption =
-  (metal: Metal) =>
-  ({ payload }: SendsAmount) =>
-    apiClient.post(`${INVEST}/${metal}/initiate-redemption`, payload, { read: metalRedemptionQuote });
-const redemptions =
-  (metal: Metal) =>
-  ({ payload }: Sends<{ trackingId: Id }>) =>
-    apiClient.post(`${INVEST}/${metal}/redemptions`, payload, MOVES_MONEY);
-
-export const getGoldPrice = getPrice("gold");
-export const getSilverPrice = getPrice("silver");
-export const initiateGoldPurchase = initiatePurchase("gold");
-export const initiateSilverPurchase = initiatePurchase("silver");
-export const initiateGoldRedemption = initiateRedemption("gold");
-export const initiateSilverRedemption = initiateRedemption("silver");
-export const goldRedemptions = redemptions("gold");
-export const silverRedemptions = redemptions("silver");
-export const purchaseByGiftCard = ({ commodityType, payload }: { commodityType: Metal } & Sends<{ code: string }>) =>
-  apiClient.post(`${INVEST}/${commodityType}/purchase-by-gift-card`, payload, MOVES_MONEY);
+export const initiateMetalPurchase = ({ metal, payload }: TradesMetal<{ amount: number }>) =>
+  apiClient.post(`${INVEST}/${metal}/initiate-purchase`, payload, { read: purchase });
+export const initiateMetalRedemption = ({ metal, payload }: TradesMetal<{ amount: number }>) =>
+  apiClient.post(`${INVEST}/${metal}/initiate-redemption`, payload, { read: metalRedemptionQuote });
+export const metalRedemptions = ({ metal, payload }: TradesMetal<{ trackingId: Id }>) =>
+  apiClient.post(`${INVEST}/${metal}/redemptions`, payload, MOVES_MONEY);
+export const purchaseByGiftCard = ({ metal, payload }: TradesMetal<{ code: string }>) =>
+  apiClient.post(`${INVEST}/${metal}/purchase-by-gift-card`, payload, MOVES_MONEY);

@@ -9,8 +9,10 @@ const fundsPortfolio = recordOf({ marketValue: asFigure, quantity: asFigure });
 /** What the holding is worth now, in rials, and the grams held. */
 const metalPortfolio = recordOf({ balance: asFigure, reminder: asFigure });
 
+export type Metal = "gold" | "silver";
+
 const INVEST = "/gw/v1/invest";
 
 export const getFundsPortfolio = () => apiClient.get(`${INVEST}/funds/portfolio`, { read: fundsPortfolio });
-export const getGoldPortfolio = () => apiClient.get(`${INVEST}/gold/portfolio`, { read: metalPortfolio });
-export const getSilverPortfolio = () => apiClient.get(`${INVEST}/silver/portfolio`, { read: metalPortfolio });
+export const getMetalPortfolio = (metal: Metal) =>
+  apiClient.get(`${INVEST}/${metal}/portfolio`, { read: metalPortfolio });

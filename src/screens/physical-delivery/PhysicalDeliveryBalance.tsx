@@ -1,8 +1,6 @@
 import { useRef } from "react";
 import { View } from "react-native";
-import { useFocusQuery } from "@/core/focus-query";
 import { toFaNum } from "@/core/format/numbers";
-import { HOLDS_BALANCE } from "@/core/query-client";
 import { SecondaryButton } from "@/design/controls/Button";
 import { HintAlert } from "@/design/frames/Alert";
 import { AnimatedRefreshButton } from "@/design/frames/Balance";
@@ -15,7 +13,7 @@ import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Body1, Body4 } from "@/design/text";
 import { ChevronLeft } from "@/icons/ChevronLeft";
-import { getGoldPortfolio, getSilverPortfolio } from "@/screens/investment/portfolios";
+import { useGetMetalPortfolioQuery } from "@/screens/investment/queries";
 import { getCommodityTitle, type PhysicalDeliveryCommodityEnum } from "./commodity";
 
 const LOADING = "در حال دریافت…";
@@ -25,12 +23,7 @@ const unknownOr = (figure: string, unit: string) => (figure ? `${figure} ${unit}
 export function PhysicalDeliveryBalance({ commodity }: { commodity: PhysicalDeliveryCommodityEnum }) {
   const styles = useStyles();
   const details = useRef<CommonBottomSheetRef>(null);
-  // The same answers that the pages of the metals keep.
-  const query = useFocusQuery({
-    queryKey: [`GET_${commodity}_PORTFOLIO`],
-    queryFn: commodity === "SILVER" ? getSilverPortfolio : getGoldPortfolio,
-    meta: HOLDS_BALANCE,
-  });
+  const query = useGetMetalPortfolioQuery(commodity === "SILVER" ? "silver" : "gold");
   const portfolio = query.data?.data.data;
   const metal = getCommodityTitle(commodity);
   const grams = query.isLoading ? LOADING : unknownOr(toFaNum(portfolio?.reminder), "گرم");

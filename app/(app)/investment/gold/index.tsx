@@ -1,1 +1,1 @@
-export { GoldPage as default } from "@/screens/investment/metals/GoldPage";
+export { GoldPage as default } from "@/screens/investment/metals/MetalInvestmentPage";

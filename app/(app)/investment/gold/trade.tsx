@@ -1,1 +1,1 @@
-export { GoldTradePage as default } from "@/screens/investment/metals/GoldTradePage";
+export { GoldTradePage as default } from "@/screens/investment/metals/MetalTradePage";

@@ -1,1 +1,1 @@
-export { SilverPage as default } from "@/screens/investment/metals/SilverPage";
+export { SilverPage as default } from "@/screens/investment/metals/MetalInvestmentPage";

@@ -1,1 +1,1 @@
-export { SilverTradePage as default } from "@/screens/investment/metals/SilverTradePage";
+export { SilverTradePage as default } from "@/screens/investment/metals/MetalTradePage";

@@ -17,13 +17,13 @@ import { Body1, Body2 } from "@/design/text";
 import { ChevronLeft } from "@/icons/ChevronLeft";
 import { Gift } from "@/icons/Gift";
 import { useInquireGiftCard } from "@/screens/gift-cards/queries";
-import type { Metal } from "@/screens/investment/api";
+import type { Metal } from "@/screens/investment/portfolios";
 import { usePurchaseByGiftCardMutation } from "@/screens/investment/queries";
 
 const TITLE = "خرید با کارت هدیه";
 
 /** Opens the sheet that turns a gift card into gold or silver. */
-export function BuyByCredit({ commodityType }: { commodityType: Metal }) {
+export function BuyByCredit({ metal }: { metal: Metal }) {
   const styles = useStyles();
   const sheet = useRef<CommonBottomSheetRef>(null);
   const form = useAppForm({ defaultValues: { code: "" } });
@@ -34,9 +34,9 @@ export function BuyByCredit({ commodityType }: { commodityType: Metal }) {
   const showReceipt = useShowReceipt();
   const card = inquiry.data?.data.data;
 
-  const inquire = () => inquiry.mutate({ code, giftType: commodityType === "gold" ? "GOLD" : "SILVER" });
+  const inquire = () => inquiry.mutate({ code, giftType: metal === "gold" ? "GOLD" : "SILVER" });
   const buy = async () => {
-    const { data } = await purchase.mutateAsync({ commodityType, payload: { code } });
+    const { data } = await purchase.mutateAsync({ metal, payload: { code } });
     await showReceipt(data.data.receiptId);
   };
   const forget = () => {

@@ -5,7 +5,7 @@ import { Balance } from "@/design/frames/Balance";
 import { BackgroundRow } from "@/design/frames/CopyableRow";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { PAGE_PX, vs } from "@/design/scale";
-import type { Metal } from "@/screens/investment/api";
+import type { Metal } from "@/screens/investment/portfolios";
 
 interface DigitalTabProps {
   metal: Metal;

@@ -8,7 +8,14 @@ import { ActionButton } from "@/design/frames/ActionButton";
 import { CollapsedBalance } from "@/design/frames/Balance";
 import { BackgroundRow } from "@/design/frames/CopyableRow";
 import { ScreenSheet } from "@/design/frames/ScreenSheet";
-import { DEFAULT_BACKGROUND_COLOR, ScreenSheetHeader, useSheetHeaderLayers } from "@/design/frames/ScreenSheetHeader";
+import {
+  DEFAULT_BACKGROUND_COLOR,
+  DEFAULT_SILVER_BACKGROUND_COLOR,
+  GOLD_BACKGROUND_COLOR,
+  ScreenSheetHeader,
+  SILVER_BACKGROUND_COLOR,
+  useSheetHeaderLayers,
+} from "@/design/frames/ScreenSheetHeader";
 import { useSheet, useSnapPoints } from "@/design/frames/sheet-screen";
 import { PAGE_PX, vs } from "@/design/scale";
 import { themes } from "@/design/theme";
@@ -18,16 +25,24 @@ import { Gold } from "@/icons/Gold";
 import { Silver } from "@/icons/Silver";
 import { WalletTime } from "@/icons/WalletTime";
 import { ArchiveServiceTypeEnum } from "@/screens/archive/api";
-import type { useGetGoldPortfolioQuery, useGetGoldPriceQuery } from "@/screens/investment/queries";
+import type { Metal } from "@/screens/investment/portfolios";
+import { useGetMetalPortfolioQuery, useGetMetalPriceQuery } from "@/screens/investment/queries";
 import { useComingSoon } from "@/shell/coming-soon/ComingSoonProvider";
 import { useIntro } from "@/shell/intros/IntroProvider";
 import { ServiceIntroHeaderButton } from "@/shell/intros/ServiceIntroHeaderButton";
 import { DigitalTab } from "./DigitalTab";
 
-/** What sets the two metals apart, besides their texts. */
+/** What sets the two metals apart. */
 const looks = {
   gold: {
+    headerTitle: "تیکسا گلد",
+    priceRowTitle: "قیمت هر گرم طلای 18 عیار:",
+    digitalValueTitle: "ارزش طلای نقدی:",
+    digitalAmountTitle: "میزان طلا نقدی:",
+    historyButtonTitle: "تاریخچه کیف طلا",
     icon: Gold,
+    /** Of the header, from left to right. */
+    colors: [DEFAULT_BACKGROUND_COLOR, GOLD_BACKGROUND_COLOR],
     waveFillColor: DEFAULT_BACKGROUND_COLOR,
     tradePath: "/investment/gold/trade",
     baseHref: "/investment/gold",
@@ -36,7 +51,13 @@ const looks = {
     archiveServiceType: ArchiveServiceTypeEnum.TIKSA_GOLD,
   },
   silver: {
+    headerTitle: "تیکسا سیلور",
+    priceRowTitle: "قیمت هر گرم نقره:",
+    digitalValueTitle: "ارزش نقره نقدی:",
+    digitalAmountTitle: "میزان نقره نقدی:",
+    historyButtonTitle: "تاریخچه کیف نقره",
     icon: Silver,
+    colors: [DEFAULT_SILVER_BACKGROUND_COLOR, SILVER_BACKGROUND_COLOR],
     waveFillColor: themes.light.white,
     tradePath: "/investment/silver/trade",
     baseHref: "/investment/silver",
@@ -46,32 +67,14 @@ const looks = {
   },
 } as const;
 
-interface MetalInvestmentPageProps {
-  metal: keyof typeof looks;
-  headerTitle: string;
-  priceRowTitle: string;
-  digitalValueTitle: string;
-  digitalAmountTitle: string;
-  historyButtonTitle: string;
-  /** Of the header, from left to right. */
-  colors: readonly [string, string];
-  priceQuery: ReturnType<typeof useGetGoldPriceQuery>;
-  portfolioQuery: ReturnType<typeof useGetGoldPortfolioQuery>;
-}
+export const GoldPage = () => <MetalInvestmentPage metal="gold" />;
+export const SilverPage = () => <MetalInvestmentPage metal="silver" />;
 
 /** The customer's gold or silver: what there is, what a gram costs, and what can be done with it. */
-export function MetalInvestmentPage({
-  metal,
-  headerTitle,
-  priceRowTitle,
-  digitalValueTitle,
-  digitalAmountTitle,
-  historyButtonTitle,
-  colors,
-  priceQuery,
-  portfolioQuery,
-}: MetalInvestmentPageProps) {
+function MetalInvestmentPage({ metal }: { metal: Metal }) {
   const look = looks[metal];
+  const priceQuery = useGetMetalPriceQuery(metal);
+  const portfolioQuery = useGetMetalPortfolioQuery(metal);
   const { tab = "digital" } = useLocalSearchParams<{ tab?: string }>();
   const comingSoon = useComingSoon();
   const intro = useIntro();
@@ -89,12 +92,15 @@ export function MetalInvestmentPage({
   return (
     <View style={styles.screen}>
       <Stack.Screen
-        options={{ headerTitle, headerLeft: () => <ServiceIntroHeaderButton introKey={look.introKey} /> }}
+        options={{
+          headerTitle: look.headerTitle,
+          headerLeft: () => <ServiceIntroHeaderButton introKey={look.introKey} />,
+        }}
       />
       <ScreenSheetHeader
         height={expandedHeight}
         animatedIndex={sheet.animatedIndex}
-        colors={colors}
+        colors={look.colors}
         waveFillColor={look.waveFillColor}
         isLoading={isLoading}
       >
@@ -109,8 +115,8 @@ export function MetalInvestmentPage({
                 height={expandedHeight}
                 balance={balance}
                 reminder={reminder}
-                valueTitle={digitalValueTitle}
-                amountTitle={digitalAmountTitle}
+                valueTitle={look.digitalValueTitle}
+                amountTitle={look.digitalAmountTitle}
                 {...refresh}
               />
             </Animated.View>
@@ -120,7 +126,7 @@ export function MetalInvestmentPage({
 
       <ScreenSheet key={expandedHeight} sheet={sheet} snapPoints={snapPoints}>
         <View style={styles.content}>
-          <BackgroundRow title={priceRowTitle} value={toFaNum(price)} valueSuffix="ریال" query={priceQuery} />
+          <BackgroundRow title={look.priceRowTitle} value={toFaNum(price)} valueSuffix="ریال" query={priceQuery} />
           <View style={styles.actions}>
             <ActionButton title="خرید و فروش" icon={BuyAndSell} onPress={() => router.navigate(look.tradePath)} />
             <ActionButton title="خرید اقساطی" icon={WalletTime} comingSoon onPress={comingSoon.handleOpen} />
@@ -131,7 +137,7 @@ export function MetalInvestmentPage({
             />
           </View>
           <SecondaryButton onPress={() => navigateToArchive(look.archiveServiceType)}>
-            {historyButtonTitle}
+            {look.historyButtonTitle}
           </SecondaryButton>
         </View>
       </ScreenSheet>

@@ -13,43 +13,40 @@ import { LockedWhile } from "@/design/frames/LockedWhile";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body3, Body4 } from "@/design/text";
-import type { Metal } from "@/screens/investment/api";
-import type { useGetGoldPriceQuery, useInitiateGoldPurchaseMutation } from "@/screens/investment/queries";
+import type { Metal } from "@/screens/investment/portfolios";
+import {
+  useGetMetalPortfolioQuery,
+  useGetMetalPriceQuery,
+  useInitiateMetalPurchaseMutation,
+} from "@/screens/investment/queries";
 import { BuyByCredit } from "./BuyByCredit";
 import { RulesSheet } from "./RulesSheet";
 import { SellConfirmSheet } from "./SellConfirmSheet";
-import { TradeFormContent, type TradeFormContentProps } from "./TradeFormContent";
-import { type SellMutations, useSellFlow } from "./useSellFlow";
+import { TradeFormContent } from "./TradeFormContent";
+import { useSellFlow } from "./useSellFlow";
 import { useTradeForm } from "./useTradeForm";
 
-interface MetalTradePageProps
-  extends SellMutations, Pick<TradeFormContentProps, "portfolioQuery" | "priceTitle" | "calculatorTitle"> {
-  metal: Metal;
-  /** The metal in Persian. */
-  asset: string;
-  priceQuery: ReturnType<typeof useGetGoldPriceQuery>;
-  initiatePurchase: ReturnType<typeof useInitiateGoldPurchaseMutation>;
-}
+const texts = {
+  gold: { asset: "طلا", priceTitle: "قیمت هر گرم طلای 18 عیار:", calculatorTitle: "میزان طلا" },
+  silver: { asset: "نقره", priceTitle: "قیمت هر گرم نقره:", calculatorTitle: "میزان نقره" },
+};
+
+export const GoldTradePage = () => <MetalTradePage metal="gold" />;
+export const SilverTradePage = () => <MetalTradePage metal="silver" />;
 
 /** Buys and sells gold or silver: a purchase is paid at the checkout, a sale is confirmed at its quoted price. */
-export function MetalTradePage({
-  metal,
-  asset,
-  priceQuery,
-  portfolioQuery,
-  initiatePurchase,
-  initiateRedemption,
-  redemptions,
-  ...titles
-}: MetalTradePageProps) {
+function MetalTradePage({ metal }: { metal: Metal }) {
+  const { asset, ...titles } = texts[metal];
+  const priceQuery = useGetMetalPriceQuery(metal);
+  const portfolioQuery = useGetMetalPortfolioQuery(metal);
+  const initiatePurchase = useInitiateMetalPurchaseMutation();
   const configs = useGetConfigsQuery();
   const { minimumGramAmount } = configs.data?.data.data?.[metal] ?? {};
   const price = priceQuery.data?.data.data?.price;
   const form = useTradeForm({ gramPrice: price, minimumGramAmount });
   const tab = useWatch({ control: form.control, name: "tab" });
   const sell = useSellFlow({
-    initiateRedemption,
-    redemptions,
+    metal,
     // Both belong together: the whole holding is sold by its worth.
     refresh: () => {
       void priceQuery.refetch();
@@ -66,11 +63,11 @@ export function MetalTradePage({
   const { isAsking, onceKnown } = useKnownFirst(configs, priceQuery);
   const nextStep = useNextStep();
 
-  const isBusy = initiatePurchase.isPending || initiateRedemption.isPending || redemptions.isPending;
+  const isBusy = initiatePurchase.isPending || sell.isAskingQuote || sell.isConfirming;
   const action = tab === "BUY" ? "خرید" : "فروش";
 
   const buy = async (amount: number) => {
-    const { data } = await initiatePurchase.mutateAsync({ payload: { amount } });
+    const { data } = await initiatePurchase.mutateAsync({ metal, payload: { amount } });
     nextStep(() => openPayment(data.data.paymentId, data));
   };
   const submit = () =>
@@ -90,7 +87,7 @@ export function MetalTradePage({
             priceQuery={priceQuery}
             portfolioQuery={portfolioQuery}
             amountLabelAsset={asset}
-            buySection={<BuyByCredit commodityType={metal} />}
+            buySection={<BuyByCredit metal={metal} />}
             onSubmit={submit}
           />
         </LockedWhile>
@@ -110,7 +107,7 @@ export function MetalTradePage({
       <SellConfirmSheet
         sellSheetRef={sell.sellSheetRef}
         redemptionsSummary={sell.redemptionsSummary}
-        isConfirmPending={redemptions.isPending}
+        isConfirmPending={sell.isConfirming}
         onConfirm={() => void onePress(sell.handleConfirmSell)}
         onClose={sell.leaveQuote}
       />

@@ -4,7 +4,7 @@ import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/Co
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { Policies, PolicyIcon } from "@/design/frames/Policies";
 import { PAGE_PX } from "@/design/scale";
-import type { Metal } from "@/screens/investment/api";
+import type { Metal } from "@/screens/investment/portfolios";
 
 interface RulesSheetProps {
   ref: RefObject<CommonBottomSheetRef | null>;

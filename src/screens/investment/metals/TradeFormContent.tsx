@@ -5,14 +5,14 @@ import { SecondaryButton } from "@/design/controls/Button";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { ToggleGroup, ToggleGroupItem } from "@/design/controls/ToggleGroup";
 import { BackgroundRow } from "@/design/frames/CopyableRow";
-import type { useGetGoldPortfolioQuery, useGetGoldPriceQuery } from "@/screens/investment/queries";
+import type { useGetMetalPortfolioQuery, useGetMetalPriceQuery } from "@/screens/investment/queries";
 import { Calculator } from "./Calculator";
 import { type TradeFormValues, useTradeAmountSync } from "./useTradeForm";
 
-export interface TradeFormContentProps {
-  priceQuery: ReturnType<typeof useGetGoldPriceQuery>;
+interface TradeFormContentProps {
+  priceQuery: ReturnType<typeof useGetMetalPriceQuery>;
   onSubmit: () => void;
-  portfolioQuery: ReturnType<typeof useGetGoldPortfolioQuery>;
+  portfolioQuery: ReturnType<typeof useGetMetalPortfolioQuery>;
   priceTitle: string;
   amountLabelAsset: string;
   calculatorTitle: string;

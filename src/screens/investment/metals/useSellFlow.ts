@@ -4,14 +4,11 @@ import { useDeadline } from "@/core/countdown";
 import { useNextStep, useShowReceipt } from "@/core/navigation";
 import { useStandsHere } from "@/core/place";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
-import type { useGoldRedemptionsMutation, useInitiateGoldRedemptionMutation } from "@/screens/investment/queries";
+import type { Metal } from "@/screens/investment/portfolios";
+import { useInitiateMetalRedemptionMutation, useMetalRedemptionsMutation } from "@/screens/investment/queries";
 
-export interface SellMutations {
-  initiateRedemption: ReturnType<typeof useInitiateGoldRedemptionMutation>;
-  redemptions: ReturnType<typeof useGoldRedemptionsMutation>;
-}
-
-interface SellFlowOptions extends SellMutations {
+interface SellFlowOptions {
+  metal: Metal;
   /** Asks anew for the price and the holding. */
   refresh: () => void;
   /** Empties the form. */
@@ -19,7 +16,9 @@ interface SellFlowOptions extends SellMutations {
 }
 
 /** Sells metal at a quoted price. The quote's sheet closes when the price runs out, unless it is being confirmed. */
-export function useSellFlow({ initiateRedemption, redemptions, refresh, empty }: SellFlowOptions) {
+export function useSellFlow({ metal, refresh, empty }: SellFlowOptions) {
+  const initiateRedemption = useInitiateMetalRedemptionMutation();
+  const redemptions = useMetalRedemptionsMutation();
   const sellSheetRef = useRef<CommonBottomSheetRef>(null);
   const [expiresAt, setExpiresAt] = useState(0);
   const nextStep = useNextStep();
@@ -36,7 +35,7 @@ export function useSellFlow({ initiateRedemption, redemptions, refresh, empty }:
 
   const handleInitiateSell = async (amount: number) => {
     const { data } = await initiateRedemption.mutateAsync(
-      { payload: { amount } },
+      { metal, payload: { amount } },
       // Refused when the holding is no longer worth as much.
       { onError: refresh },
     );
@@ -51,7 +50,7 @@ export function useSellFlow({ initiateRedemption, redemptions, refresh, empty }:
     clearTimer();
     try {
       const payload = { trackingId: redemptionsSummary.trackingId };
-      const { data } = await doubtIfLost(redemptions.mutateAsync({ payload }), empty);
+      const { data } = await doubtIfLost(redemptions.mutateAsync({ metal, payload }), empty);
       await showReceipt(data.data.receiptId);
     } catch (error) {
       // Closed by hand, it may have made room for the sheet of another quote.
@@ -60,5 +59,13 @@ export function useSellFlow({ initiateRedemption, redemptions, refresh, empty }:
     }
   };
 
-  return { sellSheetRef, redemptionsSummary, handleInitiateSell, handleConfirmSell, leaveQuote };
+  return {
+    sellSheetRef,
+    redemptionsSummary,
+    isAskingQuote: initiateRedemption.isPending,
+    isConfirming: redemptions.isPending,
+    handleInitiateSell,
+    handleConfirmSell,
+    leaveQuote,
+  };
 }
