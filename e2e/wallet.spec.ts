@@ -113,4 +113,13 @@ test("the account is filled from another one, and pays for its SMS alerts only w
   await button(page, "غیرفعال سازی پیامک").click();
   await expect(page).toHaveURL(/\/home$/);
   expect(bank.bank.customers[0]?.smsAlerts).toBe(false);
+
+  await page.goto("/account/sms");
+  await button(page, "استعلام وضعیت پیامک").click();
+  await expect(button(page, "تایید و پرداخت")).toBeEnabled();
+  await loseAnswer(page, "/sms/subscription");
+  await button(page, "تایید و پرداخت").click();
+  await expect(button(page, "تایید و پرداخت")).toBeHidden();
+  await button(page, "استعلام وضعیت پیامک").click();
+  await expect(button(page, "غیرفعال سازی پیامک")).toBeVisible();
 });

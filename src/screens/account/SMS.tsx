@@ -1,6 +1,7 @@
 import { Stack } from "expo-router";
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
+import { doubtIfLost } from "@/core/api/client";
 import { getErrorState } from "@/core/api/error-state";
 import { goBackOr, useNextStep, useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
@@ -50,7 +51,8 @@ export function SMS() {
     });
   };
   const handlePressOnActivate = async () => {
-    const { data } = await activation.mutateAsync();
+    // By then they may be paid for: the next press asks how it stands.
+    const { data } = await doubtIfLost(activation.mutateAsync(), () => summarySheet.current?.dismiss());
     await showReceipt(data.data.receiptId);
   };
   const deactivate = async () => {
