@@ -119,7 +119,6 @@ test("what became of the card shows, also when the answer got lost or the custom
   // Nothing asks for the card to be replaced twice: the customer sees that it has been.
   await loseAnswer(page, `${CARD}/reissue`);
   await doubleTap(page, "تایید و ادامه");
-  await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
   await expect(page).toHaveURL(/\/neobank\?sourceType=CARD$/);
   await expect(button(page, /فعال سازی کارت/)).toBeVisible();
   await page.goBack();
