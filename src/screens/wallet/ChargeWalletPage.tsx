@@ -1,8 +1,7 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { router, Stack, useLocalSearchParams } from "expo-router";
+import { router, useLocalSearchParams } from "expo-router";
 import { type ComponentType, useState } from "react";
-import { FormProvider } from "react-hook-form";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import * as yup from "yup";
 import { doubtIfLost } from "@/core/api/client";
 import { useKnownFirst } from "@/core/known-first";
@@ -10,16 +9,12 @@ import { firstParam, useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery, type WalletTopUpMethod } from "@/core/remote-config";
 import { t } from "@/core/translations";
-import { PrimaryButton } from "@/design/controls/Button";
 import { ChargeMethodRow } from "@/design/controls/ChargeMethodRow";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { useAppForm } from "@/design/controls/form";
-import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { HintAlert } from "@/design/frames/Alert";
-import { LockedWhile } from "@/design/frames/LockedWhile";
+import { FormPage } from "@/design/frames/FormPage";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
-import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
-import { PAGE_PX, vs } from "@/design/scale";
 import { Body1 } from "@/design/text";
 import { Bank } from "@/icons/Bank";
 import { Gift } from "@/icons/Gift";
@@ -74,49 +69,46 @@ export function ChargeWalletPage() {
     method
   ];
   return (
-    <FormProvider {...form}>
-      <Stack.Screen options={{ headerTitle: "شارژ کیف" }} />
-      <ScrollableYStack>
-        <LockedWhile busy={isBusy} style={styles.page}>
-          <Body1>انتخاب روش پرداخت</Body1>
-          <OnceLoaded query={configs} compact loader={<MethodsSkeleton />}>
-            {() => (
-              <View role="radiogroup">
-                {methods.map(({ type, title, description }, at) => (
-                  <ChargeMethodRow
-                    key={type}
-                    icon={icons[type]}
-                    title={title}
-                    description={description}
-                    checked={type === method}
-                    onPress={() => choose(type)}
-                    isLast={at === methods.length - 1}
-                    showBalance={type === "ACCOUNT"}
-                    balance={account.data?.data.data?.balance}
-                    isBalanceLoading={type === "ACCOUNT" && account.isLoading}
-                  />
-                ))}
-              </View>
-            )}
-          </OnceLoaded>
-          {method === "GIFT" ? null : (
-            <CurrencyInputController
-              name="amount"
-              label="مبلغ"
-              placeholder="مبلغ مورد نظر خود را وارد کنید"
-              sentAsNumber
-              onSubmitEditing={submit}
-            />
-          )}
-        </LockedWhile>
-      </ScrollableYStack>
-      <ScreenFooter style={styles.footer}>
-        <HintAlert hint={hint} />
-        <PrimaryButton isLoading={isBusy || isAsking} onPress={submit}>
-          {t("common:buttons.continue")}
-        </PrimaryButton>
-      </ScreenFooter>
-    </FormProvider>
+    <FormPage
+      form={form}
+      title="شارژ کیف"
+      isSending={isBusy}
+      isAsking={isAsking}
+      submitText={t("common:buttons.continue")}
+      onSubmit={submit}
+      notice={<HintAlert hint={hint} />}
+    >
+      <Body1>انتخاب روش پرداخت</Body1>
+      <OnceLoaded query={configs} compact loader={<MethodsSkeleton />}>
+        {() => (
+          <View role="radiogroup">
+            {methods.map(({ type, title, description }, at) => (
+              <ChargeMethodRow
+                key={type}
+                icon={icons[type]}
+                title={title}
+                description={description}
+                checked={type === method}
+                onPress={() => choose(type)}
+                isLast={at === methods.length - 1}
+                showBalance={type === "ACCOUNT"}
+                balance={account.data?.data.data?.balance}
+                isBalanceLoading={type === "ACCOUNT" && account.isLoading}
+              />
+            ))}
+          </View>
+        )}
+      </OnceLoaded>
+      {method === "GIFT" ? null : (
+        <CurrencyInputController
+          name="amount"
+          label="مبلغ"
+          placeholder="مبلغ مورد نظر خود را وارد کنید"
+          sentAsNumber
+          onSubmitEditing={submit}
+        />
+      )}
+    </FormPage>
   );
 }
 
@@ -137,8 +129,3 @@ const MethodsSkeleton = () => (
     ))}
   </View>
 );
-
-const styles = StyleSheet.create({
-  page: { gap: vs(16), paddingHorizontal: PAGE_PX, paddingTop: vs(8) },
-  footer: { gap: vs(16) },
-});

@@ -1,7 +1,5 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { Stack, useLocalSearchParams } from "expo-router";
-import { FormProvider } from "react-hook-form";
-import { StyleSheet } from "react-native";
+import { useLocalSearchParams } from "expo-router";
 import * as yup from "yup";
 import { doubtIfLost } from "@/core/api/client";
 import { toFaNum, wholeRials } from "@/core/format/numbers";
@@ -9,15 +7,12 @@ import { firstParam, useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useConfig } from "@/core/remote-config";
 import { t } from "@/core/translations";
-import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
+import { SecondaryButton } from "@/design/controls/Button";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { useAppForm } from "@/design/controls/form";
-import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { HintAlert } from "@/design/frames/Alert";
 import { BackgroundRow } from "@/design/frames/CopyableRow";
-import { LockedWhile } from "@/design/frames/LockedWhile";
-import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
-import { PAGE_PX, vs } from "@/design/scale";
+import { FormPage } from "@/design/frames/FormPage";
 import { INVALID_AMOUNT } from "./charge-amount";
 import { useGetWalletByIdQuery, useWithdrawWalletMutation } from "./queries";
 
@@ -47,38 +42,32 @@ export function WalletWithdraw() {
   };
 
   return (
-    <FormProvider {...form}>
-      <Stack.Screen options={{ headerTitle: "برداشت از کیف" }} />
-      <ScrollableYStack>
-        <LockedWhile busy={isPending} style={styles.page}>
-          <BackgroundRow
-            title="موجودی کیف:"
-            value={toFaNum(balance)}
-            valueSuffix="ریال"
-            query={wallet}
-            onValuePress={takeAll}
-          />
-          <CurrencyInputController
-            name="amount"
-            label="مبلغ"
-            placeholder="مبلغ مورد نظر خود را وارد کنید"
-            sentAsNumber
-            returnKeyType="done"
-            onSubmitEditing={submit}
-          />
-          <SecondaryButton isLoading={wallet.isFetching} onPress={takeAll}>
-            انتخاب کل دارایی
-          </SecondaryButton>
-          <HintAlert hint={hint} />
-        </LockedWhile>
-      </ScrollableYStack>
-      <ScreenFooter>
-        <PrimaryButton isLoading={isPending} onPress={submit}>
-          {t("common:buttons.continue")}
-        </PrimaryButton>
-      </ScreenFooter>
-    </FormProvider>
+    <FormPage
+      form={form}
+      title="برداشت از کیف"
+      isSending={isPending}
+      submitText={t("common:buttons.continue")}
+      onSubmit={submit}
+    >
+      <BackgroundRow
+        title="موجودی کیف:"
+        value={toFaNum(balance)}
+        valueSuffix="ریال"
+        query={wallet}
+        onValuePress={takeAll}
+      />
+      <CurrencyInputController
+        name="amount"
+        label="مبلغ"
+        placeholder="مبلغ مورد نظر خود را وارد کنید"
+        sentAsNumber
+        returnKeyType="done"
+        onSubmitEditing={submit}
+      />
+      <SecondaryButton isLoading={wallet.isFetching} onPress={takeAll}>
+        انتخاب کل دارایی
+      </SecondaryButton>
+      <HintAlert hint={hint} />
+    </FormPage>
   );
 }
-
-const styles = StyleSheet.create({ page: { gap: vs(16), paddingHorizontal: PAGE_PX, paddingTop: vs(8) } });

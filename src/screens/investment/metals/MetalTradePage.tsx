@@ -1,17 +1,12 @@
-import { Stack } from "expo-router";
 import { useRef } from "react";
-import { FormProvider, useWatch } from "react-hook-form";
-import { Pressable, StyleSheet } from "react-native";
+import { useWatch } from "react-hook-form";
+import { Pressable } from "react-native";
 import { useKnownFirst } from "@/core/known-first";
 import { openPayment, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery } from "@/core/remote-config";
-import { PrimaryButton } from "@/design/controls/Button";
-import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
-import { LockedWhile } from "@/design/frames/LockedWhile";
-import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
-import { PAGE_PX, vs } from "@/design/scale";
+import { FormPage } from "@/design/frames/FormPage";
 import { Body3, Body4 } from "@/design/text";
 import type { Metal } from "@/screens/investment/portfolios";
 import {
@@ -78,31 +73,31 @@ function MetalTradePage({ metal }: { metal: Metal }) {
     );
 
   return (
-    <FormProvider {...form}>
-      <Stack.Screen options={{ headerTitle: "خرید و فروش" }} />
-      <ScrollableYStack>
-        <LockedWhile busy={isBusy} style={styles.page}>
-          <TradeFormContent
-            {...titles}
-            priceQuery={priceQuery}
-            portfolioQuery={portfolioQuery}
-            amountLabelAsset={asset}
-            buySection={<BuyByCredit metal={metal} />}
-            onSubmit={submit}
-          />
-        </LockedWhile>
-      </ScrollableYStack>
-      <ScreenFooter style={styles.footer}>
-        <Pressable role="button" onPress={() => rules.current?.present()}>
-          <Body4 style={styles.notice}>
-            با زدن دکمه {action}، قوانین و مقررات <Body3 color="$primary">خرید و فروش {asset}</Body3> را پذیرفته‌اید.
-          </Body4>
-        </Pressable>
-        <PrimaryButton isLoading={isBusy || isAsking} onPress={submit}>
-          {action}
-        </PrimaryButton>
-      </ScreenFooter>
-
+    <>
+      <FormPage
+        form={form}
+        title="خرید و فروش"
+        isSending={isBusy}
+        isAsking={isAsking}
+        submitText={action}
+        onSubmit={submit}
+        notice={
+          <Pressable role="button" onPress={() => rules.current?.present()}>
+            <Body4 style={{ textAlign: "center" }}>
+              با زدن دکمه {action}، قوانین و مقررات <Body3 color="$primary">خرید و فروش {asset}</Body3> را پذیرفته‌اید.
+            </Body4>
+          </Pressable>
+        }
+      >
+        <TradeFormContent
+          {...titles}
+          priceQuery={priceQuery}
+          portfolioQuery={portfolioQuery}
+          amountLabelAsset={asset}
+          buySection={<BuyByCredit metal={metal} />}
+          onSubmit={submit}
+        />
+      </FormPage>
       <RulesSheet ref={rules} configKey={metal} title={`قوانین و مقررات خرید و فروش ${asset}`} />
       <SellConfirmSheet
         sellSheetRef={sell.sellSheetRef}
@@ -111,12 +106,6 @@ function MetalTradePage({ metal }: { metal: Metal }) {
         onConfirm={() => void onePress(sell.handleConfirmSell)}
         onClose={sell.leaveQuote}
       />
-    </FormProvider>
+    </>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { gap: vs(16), paddingHorizontal: PAGE_PX, paddingTop: vs(8) },
-  footer: { gap: vs(16) },
-  notice: { textAlign: "center" },
-});
