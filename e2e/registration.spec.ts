@@ -50,6 +50,9 @@ test("an account is opened once the bank has looked at everything, the serial of
   await enter(page, customer.phone, /account-creation$/);
   await expect(button(page, "تلاش دوباره")).toBeVisible();
   mend();
+  bank.desk.plan({ path, body: { success: false, detail: "پرونده کامل نیست." } });
+  await button(page, "تلاش دوباره").click();
+  await expect(page.getByText("پرونده کامل نیست.")).toBeVisible();
   await button(page, "تلاش دوباره").click();
 
   await expect(page).toHaveURL(/serial$/);

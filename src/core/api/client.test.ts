@@ -164,8 +164,9 @@ test.each([
 });
 
 test("a request whose caller reads the HTTP status takes a refusal as an answer", async () => {
-  answer = () => ({ status: 202, body: { success: false } });
+  answer = () => ({ status: 202, body: { status: 202, success: false, detail: "پرونده کامل نیست" } });
   await expect(apiClient.put("/x", {}, { ignoresSuccessFlag: true })).resolves.toMatchObject({ status: 202 });
+  expect(success).not.toHaveBeenCalled();
 });
 
 describe("an expired session", () => {

@@ -207,7 +207,7 @@ function settle(response: AxiosResponse, { method, read, ...request }: ApiReques
   if (mustRead && (data === undefined || isUnreadable(data))) throw unreadable();
 
   const isSuccess = typeof body.status === "number" && body.status >= 200 && body.status <= 299;
-  if (method !== "GET" && isSuccess && typeof body.detail === "string" && body.detail)
+  if (method !== "GET" && isSuccess && body.success !== false && typeof body.detail === "string" && body.detail)
     toastService.success(body.detail);
   return request.isBare ? data : { ...body, data };
 }

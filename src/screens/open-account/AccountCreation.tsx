@@ -44,7 +44,10 @@ export function AccountCreation() {
       registerInBank().then(
         ({ data }) => {
           follow(data.data?.step);
-          if (isWaiting) poll = setInterval(askAgain, POLL_EVERY_MS);
+          if (!isWaiting) return;
+          // A refusal that names no other step would keep the applicant waiting without a word.
+          if (data.success === false) setFailure(data.detail || LOAD_ERROR);
+          poll = setInterval(askAgain, POLL_EVERY_MS);
         },
         (error: unknown) => {
           if (isWaiting) setFailure(getErrorDetail(error) ?? LOAD_ERROR);
