@@ -9,6 +9,8 @@ import {
 } from "@tanstack/react-query";
 import { NavigationContext } from "expo-router/react-navigation";
 import { use, useSyncExternalStore } from "react";
+import type { ApiResponse } from "./api/client";
+import { toPayload } from "./api/error-state";
 
 /** What stands outside every screen, such as the update sheet, counts as being in front. */
 function useIsInFront(): boolean {
@@ -40,3 +42,8 @@ export function useInfiniteFocusQuery<
 >(options: UseInfiniteQueryOptions<Answer, Failure, Data, Key, Page>) {
   return useInfiniteQuery({ ...options, subscribed: useIsInFront() });
 }
+
+/** The same for what a function of `api.ts` asks: the answer is kept whole, the screen gets its payload. */
+export const usePayloadQuery = <Payload>(
+  options: Omit<UseQueryOptions<ApiResponse<Payload>, DefaultError, Payload>, "select">,
+) => useFocusQuery({ ...options, select: toPayload });

@@ -1,9 +1,8 @@
 import type { UseQueryResult } from "@tanstack/react-query";
-import type { ApiResponse } from "./api/client";
 import { RefusedRead } from "./api/refused-read";
 import { toastService } from "./toast";
 
-type Known = Pick<UseQueryResult<ApiResponse<unknown>>, "data" | "isFetching" | "refetch">;
+type Known = Pick<UseQueryResult, "data" | "isFetching" | "refetch">;
 
 async function askAgain({ refetch }: Known) {
   const { error } = await refetch();
@@ -15,7 +14,7 @@ async function askAgain({ refetch }: Known) {
  * is no zero. The button waits while `isAsking`; after a failure the press asks again instead of going on.
  */
 export function useKnownFirst(...queries: Known[]) {
-  const unknown = queries.filter(({ data }) => data?.data.data == null);
+  const unknown = queries.filter(({ data }) => data == null);
   return {
     isAsking: unknown.some(({ isFetching }) => isFetching),
     onceKnown: (action: () => unknown): unknown => (unknown.length > 0 ? Promise.all(unknown.map(askAgain)) : action()),

@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
+import { toPayload } from "./api/error-state";
 import { apiClient } from "./api/client";
 import { type ConfigHint, normalizeHint } from "./config-rows";
 import {
@@ -195,12 +196,13 @@ export function useGetConfigsQuery() {
   return useQuery({
     queryKey: [GET_CONFIGS_KEY],
     queryFn: getConfigs,
+    select: toPayload,
     staleTime: Infinity,
     gcTime: Infinity,
   });
 }
 
 /** The configuration's content, once it is known. */
-export const useConfig = () => useGetConfigsQuery().data?.data.data;
+export const useConfig = () => useGetConfigsQuery().data;
 
 export const useMaxInputValue = () => useConfig()?.common?.maxInputValue;

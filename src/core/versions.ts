@@ -2,7 +2,7 @@ import gt from "semver/functions/gt";
 import valid from "semver/functions/valid";
 import { apiClient } from "./api/client";
 import { getVersion } from "./app-facts";
-import { useFocusQuery } from "./focus-query";
+import { usePayloadQuery } from "./focus-query";
 import { asOptionalBoolean, asOptionalString, extrasOf, type Read, recordOf } from "./format/records";
 import { OUTLIVES_SESSION } from "./query-client";
 
@@ -31,7 +31,7 @@ export function getVersionsLatest() {
 }
 
 export function useGetVersionsLatestQuery() {
-  return useFocusQuery({
+  return usePayloadQuery({
     queryKey: ["GET_VERSIONS_LATEST", "android"],
     queryFn: getVersionsLatest,
     // The sheet of a forced update stays over a sign-out.
@@ -40,7 +40,6 @@ export function useGetVersionsLatestQuery() {
 }
 
 export function useAppUpdate() {
-  const { data, isLoading } = useGetVersionsLatestQuery();
-  const result = data?.data?.data;
+  const { data: result, isLoading } = useGetVersionsLatestQuery();
   return { isLoading, appVersion: getVersion(), hasUpdate: getHasUpdate(result?.code), result };
 }

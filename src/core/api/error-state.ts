@@ -8,6 +8,9 @@ export const getErrorState = ({ isError, error }: { isError: boolean; error: unk
   errorMessage: getErrorDetail(error) ?? LOAD_ERROR,
 });
 
+/** For a query's `select`: screens get the payload alone, or nothing where the bank has sent none. */
+export const toPayload = <Data>({ data }: ApiResponse<Data>): Data => data.data;
+
 /** For queries that keep only the payload: a read that comes without it has failed. */
 export function payloadOf<Data>({ data }: ApiResponse<Data>): NonNullable<Data> {
   if (data.data == null) throw new Error("The answer has no payload.");

@@ -22,7 +22,7 @@ test("a profile that was asked for before a change doesn't undo it when it comes
     arrive(profile("FORMAL"));
     await new Promise((handled) => setTimeout(handled));
   });
-  expect(result.current.profile.data?.data.data?.settings?.tone).toBe("FRIENDLY");
+  expect(result.current.profile.data?.settings?.tone).toBe("FRIENDLY");
   await unmount();
   queryClient.clear();
 });

@@ -1,7 +1,8 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { type ApiResponse, isUnauthorizedError } from "@/core/api/client";
+import { toPayload } from "@/core/api/error-state";
 import { useAuthStore } from "@/core/auth-store";
-import { useFocusQuery } from "@/core/focus-query";
+import { usePayloadQuery } from "@/core/focus-query";
 import { queryClient } from "@/core/query-client";
 import * as api from "./api";
 import { forgetPasswordAuthConfig, useForgetPasswordStore } from "./forget-password-store";
@@ -11,18 +12,19 @@ const GET_PROFILE_KEY = "GET_PROFILE";
 const GET_AVATAR_KEY = "GET_AVATAR";
 const GET_USER_ADDRESSES_KEY = "GET_USER_ADDRESSES";
 
-export const useGetProfileQuery = () => useFocusQuery({ queryKey: [GET_PROFILE_KEY], queryFn: () => api.getProfile() });
-export const useGetAvatarQuery = () => useFocusQuery({ queryKey: [GET_AVATAR_KEY], queryFn: api.getAvatar });
+export const useGetProfileQuery = () =>
+  usePayloadQuery({ queryKey: [GET_PROFILE_KEY], queryFn: () => api.getProfile() });
+export const useGetAvatarQuery = () => usePayloadQuery({ queryKey: [GET_AVATAR_KEY], queryFn: api.getAvatar });
 export const useGetUserAddressesQuery = () =>
-  useFocusQuery({ queryKey: [GET_USER_ADDRESSES_KEY], queryFn: api.getUserAddresses });
+  usePayloadQuery({ queryKey: [GET_USER_ADDRESSES_KEY], queryFn: api.getUserAddresses });
 export const useGetDefaultBankingAddressQuery = () =>
-  useFocusQuery({ queryKey: ["GET_DEFAULT_BANKING_ADDRESS"], queryFn: api.getDefaultBankingAddress });
+  usePayloadQuery({ queryKey: ["GET_DEFAULT_BANKING_ADDRESS"], queryFn: api.getDefaultBankingAddress });
 export const useGetKYCTextQuery = () =>
-  useQuery({ queryKey: ["GET_KYC_TEXT"], queryFn: api.getKYCText, staleTime: Infinity });
+  useQuery({ queryKey: ["GET_KYC_TEXT"], queryFn: api.getKYCText, select: toPayload, staleTime: Infinity });
 
 /** First and last name, or an empty text while the profile is unknown. */
 export function useGetFullName(): string {
-  const details = useGetProfileQuery().data?.data.data?.details;
+  const details = useGetProfileQuery().data?.details;
   return [details?.firstName, details?.lastName].filter(Boolean).join(" ").trim();
 }
 

@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
-import { payloadOf } from "@/core/api/error-state";
-import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
+import { payloadOf, toPayload } from "@/core/api/error-state";
+import { useInfiniteFocusQuery, usePayloadQuery } from "@/core/focus-query";
 import { joinPages, type Page, toPage } from "@/core/paging";
 import { KEPT_FOR_RETURN } from "@/core/query-client";
 import {
@@ -19,7 +19,7 @@ import {
 export const PAGE_SIZE = 20;
 
 export function useGetNotificationTokenQuery(enabled: boolean) {
-  return useQuery({ queryKey: ["GET_NOTIFICATION_TOKEN"], queryFn: getNotificationToken, enabled });
+  return useQuery({ queryKey: ["GET_NOTIFICATION_TOKEN"], queryFn: getNotificationToken, select: toPayload, enabled });
 }
 
 export function useGetDialogsQuery() {
@@ -88,11 +88,11 @@ export function useGetMessagesDialogQuery({
 }
 
 export function useGetDialogDetailsQuery({ dialogId }: { dialogId: string }) {
-  return useFocusQuery({ queryKey: ["GET_DIALOG_DETAILS", dialogId], queryFn: () => getDialogDetails(dialogId) });
+  return usePayloadQuery({ queryKey: ["GET_DIALOG_DETAILS", dialogId], queryFn: () => getDialogDetails(dialogId) });
 }
 
 export function useGetDialogUnreadStatusQuery() {
-  return useFocusQuery({ queryKey: ["GET_DIALOG_UNREAD_STATUS"], queryFn: getDialogUnreadStatus });
+  return usePayloadQuery({ queryKey: ["GET_DIALOG_UNREAD_STATUS"], queryFn: getDialogUnreadStatus });
 }
 
 export function usePushNotificationTokenMutation() {

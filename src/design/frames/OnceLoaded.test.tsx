@@ -2,7 +2,6 @@ import { QueryClient, QueryClientProvider, useQuery } from "@tanstack/react-quer
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { AxiosError, type AxiosResponse } from "axios";
 import { Text } from "react-native";
-import type { ApiResponse } from "@/core/api/client";
 import { RefusedRead } from "@/core/api/refused-read";
 import { wait } from "@/core/testing/wait";
 import { OnceLoaded } from "./OnceLoaded";
@@ -11,15 +10,11 @@ jest.mock("react-native-safe-area-context", () => require("react-native-safe-are
 
 jest.useFakeTimers();
 
-const answer = (name: string): ApiResponse<{ name: string }> => ({
-  status: 200,
-  data: { success: true, status: 200, data: { name } },
-});
 const saying = (error: AxiosError, detail: string) =>
   Object.assign(error, { response: { data: { detail } } as AxiosResponse });
 
 test("content stands from the first good answer on, and only then", async () => {
-  const ask = jest.fn<Promise<ApiResponse<{ name: string }>>, []>();
+  const ask = jest.fn<Promise<{ name: string }>, []>();
   const client = new QueryClient({ defaultOptions: { queries: { retry: false, gcTime: Infinity } } });
   function Screen() {
     const query = useQuery({ queryKey: ["NAME"], queryFn: ask });
@@ -47,7 +42,7 @@ test("content stands from the first good answer on, and only then", async () => 
   await retry();
   expect(screen.getByText("این رسید پیدا نشد.")).toBeTruthy();
 
-  ask.mockResolvedValueOnce(answer("سارا"));
+  ask.mockResolvedValueOnce({ name: "سارا" });
   await retry();
   expect(screen.getByText("سارا")).toBeTruthy();
 

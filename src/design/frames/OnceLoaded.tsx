@@ -1,11 +1,10 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import type { ApiResponse } from "@/core/api/client";
 import { isFirstLoad, UntilLoaded } from "./UntilLoaded";
 
 interface OnceLoadedProps<Payload> {
-  query: UseQueryResult<ApiResponse<Payload | null | undefined>>;
+  query: UseQueryResult<Payload | null | undefined>;
   /** For content whose outlines are known: it stands exactly where the content will. */
   loader?: ReactNode;
   /** For a part of a page: the failure leaves room for the others. */
@@ -18,8 +17,7 @@ interface OnceLoadedProps<Payload> {
  * again; what once stands stays when it can't be refreshed.
  */
 export function OnceLoaded<Payload>({ query, loader, compact, children }: OnceLoadedProps<Payload>) {
-  const payload = query.data?.data.data;
-  if (payload != null) return children(payload);
+  if (query.data != null) return children(query.data);
   if (loader && isFirstLoad(query)) return loader;
   return (
     <View style={styles.center}>

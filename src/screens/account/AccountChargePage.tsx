@@ -26,7 +26,7 @@ const schema = yup.object({ identifier: yup.string().required(), amount: chargeA
 export function AccountChargePage() {
   const hints = useConfig()?.hints;
   const others = useGetOtherAccountsQuery();
-  const accounts = others.data?.data.data?.accounts ?? [];
+  const accounts = others.data?.accounts ?? [];
   const form = useAppForm({
     defaultValues: { identifier: GATEWAY, amount: "" },
     resolver: yupResolver(schema),

@@ -63,7 +63,7 @@ export function SMS() {
   // Both go on when their sheet is closed.
   const isChanging = activation.isPending || deactivation.isPending;
   const { hasError, errorMessage } = getErrorState(summary);
-  const { sections = [], items = [] } = summary.data?.data.data ?? {};
+  const { sections = [], items = [] } = summary.data ?? {};
   const isPriced = sections.length + items.length > 0;
   return (
     <>
@@ -111,7 +111,7 @@ export function SMS() {
       <SummaryBottomSheet
         ref={summarySheet}
         title="تایید پرداخت"
-        summary={summary.data?.data.data}
+        summary={summary.data}
         footer={
           // Nobody buys what has not shown its price.
           summary.isFetched && !summary.isFetching && (hasError || !isPriced) ? (

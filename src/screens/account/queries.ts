@@ -1,6 +1,7 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
+import { toPayload } from "@/core/api/error-state";
 import { withBiometricConfirmation } from "@/core/biometric-confirmation";
-import { useFocusQuery } from "@/core/focus-query";
+import { usePayloadQuery } from "@/core/focus-query";
 import { HOLDS_BALANCE } from "@/core/query-client";
 import * as api from "./api";
 
@@ -8,21 +9,21 @@ export const GET_TIKSA_BANK_ACCOUNT = "GET_TIKSA_BANK_ACCOUNT";
 
 /** The customer's accounts other than the one that this app holds. */
 export const useGetOtherAccountsQuery = () =>
-  useFocusQuery({
+  usePayloadQuery({
     queryKey: ["GET_ACCOUNTS"],
     queryFn: () => api.getAccounts({ params: { includeTiksaBank: false } }),
     notifyOnChangeProps: "all",
     meta: HOLDS_BALANCE,
   });
 export const useGetTiksaBankAccountQuery = () =>
-  useFocusQuery({
+  usePayloadQuery({
     queryKey: [GET_TIKSA_BANK_ACCOUNT],
     queryFn: api.getTiksaBankAccount,
     notifyOnChangeProps: "all",
     meta: HOLDS_BALANCE,
   });
 export const useGetAccountBalanceQuery = (request: Parameters<typeof api.getAccountBalance>[0]) =>
-  useFocusQuery({
+  usePayloadQuery({
     queryKey: ["GET_ACCOUNT_BALANCE", request],
     queryFn: () => api.getAccountBalance(request),
     notifyOnChangeProps: "all",
@@ -42,6 +43,7 @@ export const useGetAccountSmsSubscriptionIntroQuery = () =>
   useQuery({
     queryKey: ["GET_ACCOUNT_SUBSCRIPTION_INTRO"],
     queryFn: api.getAccountSmsSubscriptionIntro,
+    select: toPayload,
     staleTime: Infinity,
     gcTime: Infinity,
   });
@@ -49,5 +51,6 @@ export const useGetAccountSmsSubscriptionSummaryQuery = ({ enabled }: { enabled:
   useQuery({
     queryKey: ["GET_ACCOUNT_SUBSCRIPTION_SUMMARY"],
     queryFn: api.getAccountSmsSubscriptionSummary,
+    select: toPayload,
     enabled,
   });

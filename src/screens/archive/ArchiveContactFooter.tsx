@@ -7,7 +7,7 @@ import { ReceiptImage } from "./ReceiptImage";
 /** Who stands behind the receipt and where to ask about it. */
 export function ArchiveContactFooter() {
   const { data, isSuccess } = useGetConfigsQuery();
-  const support = data?.data.data?.common?.support;
+  const support = data?.common?.support;
   return (
     <View style={styles.footer}>
       {isSuccess ? (

@@ -23,7 +23,7 @@ export function ArchiveDetailPage() {
   const isMerchantReceipt = firstParam(params.isMerchantReceipt) === "1";
 
   const query = useGetArchiveQuery({ id: firstParam(params.id) ?? "" });
-  const receipt = query.data?.data.data;
+  const receipt = query.data;
   const { contentRef, headingOpacity, isSharing, ...share } = useArchiveShare({ shareText: receipt?.shareText });
   const shareSheet = useRef<CommonBottomSheetRef>(null);
   const closeSheet = () => shareSheet.current?.dismiss();

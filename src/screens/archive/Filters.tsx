@@ -33,7 +33,7 @@ export function Filters() {
   const { setValue, control } = form;
   const [type, service] = useWatch({ control, name: ["types", "serviceTypes"] });
   const filters = useGetArchiveFilters();
-  const { types = [] } = filters.data?.data.data ?? {};
+  const { types = [] } = filters.data ?? {};
   const third = { width: getColumnItemWidth(useScreenDimensions().width, 3, 2 * PAGE_PX, vs(16)) };
 
   return (

@@ -1,6 +1,6 @@
 import { useInfiniteQuery, useQuery } from "@tanstack/react-query";
-import { payloadOf } from "@/core/api/error-state";
-import { useFocusQuery } from "@/core/focus-query";
+import { payloadOf, toPayload } from "@/core/api/error-state";
+import { usePayloadQuery } from "@/core/focus-query";
 import { joinPages, toPage } from "@/core/paging";
 import { KEPT_FOR_RETURN } from "@/core/query-client";
 import * as api from "./api";
@@ -24,12 +24,13 @@ export const useGetArchiveInfiniteQuery = ({ params }: { params: Record<string, 
   });
 
 export const useGetArchiveQuery = ({ id }: { id: string }) =>
-  useFocusQuery({ queryKey: ["GET_ARCHIVE", id], queryFn: () => api.getArchive({ id }) });
+  usePayloadQuery({ queryKey: ["GET_ARCHIVE", id], queryFn: () => api.getArchive({ id }) });
 
 export const useGetArchiveFilters = () =>
   useQuery({
     queryKey: ["GET_ARCHIVE_FILTERS"],
     queryFn: api.getArchiveFilters,
+    select: toPayload,
     staleTime: Infinity,
     gcTime: Infinity,
   });

@@ -142,7 +142,7 @@ test("an answer waits for its page however slow the phone, and not for the next 
   openBillResult(payload, answerOf("first"));
   await settle(60_000);
   const { result, unmount } = await visit();
-  expect(result.current.data).toEqual(answerOf("first"));
+  expect(result.current.data).toBe("first");
   expect(inquiries()).toHaveLength(0);
   await unmount();
   await settle();

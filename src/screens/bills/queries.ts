@@ -2,7 +2,7 @@ import { QueryObserver, useMutation } from "@tanstack/react-query";
 import { router } from "expo-router";
 import { useEffect } from "react";
 import type { ApiResponse } from "@/core/api/client";
-import { useFocusQuery } from "@/core/focus-query";
+import { usePayloadQuery } from "@/core/focus-query";
 import type { Id } from "@/core/format/records";
 import { openPayment, useNextStep } from "@/core/navigation";
 import { HOLDS_BALANCE, queryClient } from "@/core/query-client";
@@ -46,7 +46,7 @@ export function useBillGeneralInquiryQuery({
   payload: api.BillInquiryRequest;
   enabled?: boolean;
 }) {
-  const query = useFocusQuery({ ...inquiryOptions(payload), enabled });
+  const query = usePayloadQuery({ ...inquiryOptions(payload), enabled });
   useEffect(() => letGo(), []);
   return query;
 }

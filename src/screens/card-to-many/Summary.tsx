@@ -28,7 +28,7 @@ export function Summary() {
   const nextStep = useNextStep();
   if (!trackingId) return <Redirect href="/group-transfer/card/receipts" />;
 
-  const summary = query.data?.data.data;
+  const summary = query.data;
   const requestCode = async () => {
     await code.mutateAsync({ payload: { trackingId } });
     nextStep({ pathname: "/group-transfer/card/confirm", params: { trackingId } });

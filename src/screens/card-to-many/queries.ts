@@ -1,6 +1,6 @@
 import { type InfiniteData, useMutation } from "@tanstack/react-query";
 import { payloadOf } from "@/core/api/error-state";
-import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
+import { useInfiniteFocusQuery, usePayloadQuery } from "@/core/focus-query";
 import { afterLastId, joinPages, type Page, toPage } from "@/core/paging";
 import { queryClient } from "@/core/query-client";
 import * as api from "./api";
@@ -18,7 +18,7 @@ export const useOtpTiksaTransferMutation = () => useMutation({ mutationFn: api.o
 export const usePerformTiksaTransferMutation = () => useMutation({ mutationFn: api.performTiksaTransfer });
 
 export const useGetTiksaTransferSummaryQuery = ({ trackingId }: { trackingId: string }) =>
-  useFocusQuery({
+  usePayloadQuery({
     queryKey: ["TIKSA_TRANSFER_SUMMARY", trackingId],
     queryFn: () => api.getTiksaTransferSummary({ trackingId }),
     enabled: Boolean(trackingId),

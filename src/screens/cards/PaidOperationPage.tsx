@@ -58,7 +58,7 @@ const feeOf = (config: Card[PaidOperation["configKey"]]) => {
 /** The rules and the price; the server does the work once the payment page has taken the fee. */
 function PaidOperationPage({ title, feeLabel, icon, configKey, operation }: PaidOperation) {
   const configs = useGetConfigsQuery();
-  const config = configs.data?.data.data?.card?.[configKey];
+  const config = configs.data?.card?.[configKey];
   const fee = feeOf(config);
   const sheet = useRef<CommonBottomSheetRef>(null);
   const onePress = useOnePress();

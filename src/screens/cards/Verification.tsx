@@ -54,7 +54,7 @@ function CodeForm({ type, operation }: { type: string; operation: ReturnType<typ
         )}
       >
         {profile.isLoading ? null : (
-          <Body2>{` رمز ارسال شده به شماره ${profile.data?.data.data?.phone ?? ""} را در کادر زیر وارد کنید.`}</Body2>
+          <Body2>{` رمز ارسال شده به شماره ${profile.data?.phone ?? ""} را در کادر زیر وارد کنید.`}</Body2>
         )}
       </VerifyCodeForm>
     </>

@@ -1,6 +1,6 @@
 import { useMutation } from "@tanstack/react-query";
 import { withBiometricConfirmation } from "@/core/biometric-confirmation";
-import { useFocusQuery } from "@/core/focus-query";
+import { usePayloadQuery } from "@/core/focus-query";
 import { queryClient } from "@/core/query-client";
 import * as api from "./api";
 
@@ -16,18 +16,18 @@ const changesCard = {
   },
 };
 
-export const useGetCardListQuery = () => useFocusQuery({ queryKey: [GET_CARD_LIST], queryFn: api.getCardList });
+export const useGetCardListQuery = () => usePayloadQuery({ queryKey: [GET_CARD_LIST], queryFn: api.getCardList });
 export const useGetCardDetailsQuery = () =>
-  useFocusQuery({ queryKey: [GET_CARD_DETAILS], queryFn: api.getCardDetails });
+  usePayloadQuery({ queryKey: [GET_CARD_DETAILS], queryFn: api.getCardDetails });
 
 export const useGetCardTemplatesQuery = () =>
-  useFocusQuery({ queryKey: ["GET_CARD_TEMPLATES"], queryFn: api.getCardTemplates });
+  usePayloadQuery({ queryKey: ["GET_CARD_TEMPLATES"], queryFn: api.getCardTemplates });
 export const useGetEligibilityReissueMutation = () => useMutation({ mutationFn: api.getEligibilityReissue });
 export const useIssueCardMutation = () => useMutation({ mutationFn: api.issueCard, ...changesCard });
 export const useReIssueCardMutation = () => useMutation({ mutationFn: api.reIssueCard, ...changesCard });
 export const useActivateCardMutation = () => useMutation({ mutationFn: api.activateCard, ...changesCard });
 export const useCardDeliverySummaryQuery = ({ addressId, enabled = true }: { addressId: string; enabled?: boolean }) =>
-  useFocusQuery({
+  usePayloadQuery({
     queryKey: ["CARD_DELIVERY_SUMMARY", addressId],
     queryFn: () => api.getCardDeliverySummary({ addressId }),
     enabled: enabled && Boolean(addressId),
@@ -35,7 +35,7 @@ export const useCardDeliverySummaryQuery = ({ addressId, enabled = true }: { add
 export const useCardOrderMutation = () => useMutation({ mutationFn: api.initiateCardOrder });
 
 export const useCardDeliveryTrackingQuery = () =>
-  useFocusQuery({ queryKey: ["CARD_DELIVERY_TRACKING"], queryFn: api.cardDeliveryTracking });
+  usePayloadQuery({ queryKey: ["CARD_DELIVERY_TRACKING"], queryFn: api.cardDeliveryTracking });
 export const useConfirmCardDeliveryTrackingMutation = () =>
   useMutation({ mutationFn: api.confirmCardDeliveryTracking, ...changesCard });
 
@@ -55,6 +55,6 @@ export const useInitiateReactivationMutation = () => useMutation({ mutationFn: a
 export const useCloseCardMutation = () => useMutation({ mutationFn: api.closeCard, ...changesCard });
 
 export const useGetVipCardTemplatesQuery = () =>
-  useFocusQuery({ queryKey: ["GET_VIP_CARD_TEMPLATES"], queryFn: api.getVipCardTemplates });
+  usePayloadQuery({ queryKey: ["GET_VIP_CARD_TEMPLATES"], queryFn: api.getVipCardTemplates });
 export const useVipCardSummaryMutation = () => useMutation({ mutationFn: api.getVipCardSummary });
 export const useVipCardOrderMutation = () => useMutation({ mutationFn: api.initiateVipCardOrder });

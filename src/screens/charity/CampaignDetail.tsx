@@ -22,7 +22,7 @@ export function CampaignDetail() {
   const query = useTiksaYariCampaignDetailQuery(id);
   return (
     <>
-      <Stack.Screen options={{ headerTitle: query.data?.data.data?.campaign.title ?? "" }} />
+      <Stack.Screen options={{ headerTitle: query.data?.campaign.title ?? "" }} />
       <OnceLoaded query={query}>{(detail) => <Campaign {...detail} />}</OnceLoaded>
     </>
   );

@@ -9,7 +9,7 @@ const LAST = Number.MAX_SAFE_INTEGER;
 /** What the server says about giving, at the top of the landing page. */
 export function LandingIntro() {
   const { data, isLoading } = useGetConfigsQuery();
-  const { imageUrl, title, sections = [] } = data?.data.data?.charity?.intro ?? {};
+  const { imageUrl, title, sections = [] } = data?.charity?.intro ?? {};
   const texts = [...sections]
     .sort((one, other) => (one.order ?? LAST) - (other.order ?? LAST))
     .flatMap(({ description }) => description ?? []);

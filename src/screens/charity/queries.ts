@@ -1,6 +1,6 @@
 import { useMutation } from "@tanstack/react-query";
 import { itemsOf } from "@/core/api/error-state";
-import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
+import { useFocusQuery, useInfiniteFocusQuery, usePayloadQuery } from "@/core/focus-query";
 import { KEPT_FOR_RETURN } from "@/core/query-client";
 import { useConfig } from "@/core/remote-config";
 import * as api from "./api";
@@ -50,7 +50,7 @@ export const useTiksaYariLandingCampaignsQuery = (limit = LANDING_LIMIT) =>
   });
 
 export const useTiksaYariCharityDetailQuery = (id: string) =>
-  useFocusQuery({
+  usePayloadQuery({
     ...KEPT_FOR_RETURN,
     queryKey: ["GET_TIKSAYARI_CHARITY_DETAIL", id],
     queryFn: () => api.getCharityDetail({ id }),
@@ -58,7 +58,7 @@ export const useTiksaYariCharityDetailQuery = (id: string) =>
   });
 
 export const useTiksaYariCampaignDetailQuery = (id: string) =>
-  useFocusQuery({
+  usePayloadQuery({
     ...KEPT_FOR_RETURN,
     queryKey: ["GET_TIKSAYARI_CAMPAIGN_DETAIL", id],
     queryFn: () => api.getCampaignDetail({ id }),

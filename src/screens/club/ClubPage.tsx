@@ -23,7 +23,7 @@ import { useComingSoon } from "@/shell/coming-soon/ComingSoonProvider";
 /** The customer's points, and what can be done with them. */
 export function ClubPage() {
   const query = useGetClubWalletsQuery();
-  const wallet = query.data?.data.data?.[0];
+  const wallet = query.data?.[0];
   const points = { value: wallet && (wallet.balance ?? ""), currency: "امتیاز" };
 
   const sheet = useSheet({ defaultSheetIndex: 0 });

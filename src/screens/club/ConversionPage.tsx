@@ -36,9 +36,9 @@ const schemaFrom = (minimum: number) => {
 /** Turns points into money: the customer sees what they are worth, then agrees to the bank's quote. */
 export function ConversionPage() {
   const configs = useGetConfigsQuery();
-  const { minimumConversionScore = 0, conversionHint } = configs.data?.data.data?.club ?? {};
+  const { minimumConversionScore = 0, conversionHint } = configs.data?.club ?? {};
   const wallets = useGetClubWalletsQuery();
-  const balance = wallets.data?.data.data?.[0]?.balance;
+  const balance = wallets.data?.[0]?.balance;
   const form = useAppForm({
     defaultValues: { score: "" },
     resolver: yupResolver(schemaFrom(minimumConversionScore)),

@@ -17,7 +17,8 @@ jest.mock("@/core/config-rows", () => ({
 
 let mockItems: Partial<ContactUsItem>[] = [];
 jest.mock("@/core/remote-config", () => ({
-  useGetConfigsQuery: () => ({ data: { data: { data: { contactUs: { items: mockItems } } } } }),
+  useGetConfigsQuery: () => ({ data: { contactUs: { items: mockItems } } }),
+  useConfig: () => undefined,
 }));
 
 const call = { actionType: "EXTERNAL", url: "tel:021" } as const;

@@ -13,7 +13,7 @@ import { CREDIT_HOME_PATH } from "./rules";
 export function CreditIntroPage() {
   const router = useRouter();
   const configs = useGetConfigsQuery();
-  const config = configs.data?.data.data?.credit;
+  const config = configs.data?.credit;
   return (
     <>
       <Stack.Screen options={{ headerTitle: "تسهیلات" }} />

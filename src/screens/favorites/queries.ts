@@ -1,6 +1,6 @@
 import { type InfiniteData, useMutation } from "@tanstack/react-query";
 import { itemsOf } from "@/core/api/error-state";
-import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
+import { useInfiniteFocusQuery, usePayloadQuery } from "@/core/focus-query";
 import { afterLastId, joinPages, type Page, toPage } from "@/core/paging";
 import { KEPT_FOR_RETURN, queryClient } from "@/core/query-client";
 import * as api from "./api";
@@ -18,7 +18,7 @@ interface ListOptions {
 }
 
 export const useGetFavoriteFiltersQuery = () =>
-  useFocusQuery({
+  usePayloadQuery({
     ...KEPT_FOR_RETURN,
     queryKey: ["GET_FAVORITE_FILTERS"],
     queryFn: api.getFavoriteFilters,

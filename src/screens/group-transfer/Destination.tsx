@@ -33,8 +33,8 @@ export function Destination() {
   const readAnew = () => void group.refetch();
   // What was listed before a change that may have happened is no list of who gets money.
   const isSettled = !group.isFetching && !group.isError && !isChanging;
-  const hasRecipients = Boolean(group.data?.data.data?.recipients?.length);
-  const isReady = isSettled && hasRecipients && Boolean(account.data?.data.data);
+  const hasRecipients = Boolean(group.data?.recipients?.length);
+  const isReady = isSettled && hasRecipients && Boolean(account.data);
   return (
     <>
       <Stack.Screen options={{ headerTitle: "انتقال گروهی" }} />

@@ -1,21 +1,21 @@
 import { useIsMutating, useMutation } from "@tanstack/react-query";
-import { useFocusQuery } from "@/core/focus-query";
+import { usePayloadQuery } from "@/core/focus-query";
 import * as api from "./api";
 
 const STATUS_POLL_MS = 30_000;
 const RECIPIENT_CHANGE = ["GROUP_TRANSFER_RECIPIENT_CHANGE"];
 
 export const useGetTransferGroupTypesQuery = () =>
-  useFocusQuery({ queryKey: ["TRANSFER_GROUP_TYPES"], queryFn: api.getTransferGroupTypes });
+  usePayloadQuery({ queryKey: ["TRANSFER_GROUP_TYPES"], queryFn: api.getTransferGroupTypes });
 export const useGetGroupTransferRecipientsQuery = ({ trackingId }: { trackingId: string }) =>
-  useFocusQuery({
+  usePayloadQuery({
     queryKey: ["GROUP_TRANSFER_RECIPIENTS", trackingId],
     queryFn: () => api.getGroupTransferRecipients({ trackingId }),
     enabled: Boolean(trackingId),
   });
 /** Asks again and again as long as the customer looks at it. */
 export const useGetGroupTransferStatusQuery = ({ groupId }: { groupId: string }) =>
-  useFocusQuery({
+  usePayloadQuery({
     queryKey: ["GROUP_TRANSFER_STATUS", groupId],
     queryFn: () => api.getGroupTransferStatus({ groupId }),
     refetchInterval: STATUS_POLL_MS,

@@ -30,7 +30,7 @@ export function HomeBottomSheetContent({ height, sheetIndex }: HomeBottomSheetCo
     }, []),
   );
 
-  const sections = config.data?.data.data?.layout?.home;
+  const sections = config.data?.layout?.home;
   if (!sections || config.isError)
     return <UntilLoaded query={config} loader={<GeneralLoading style={styles.loading} />} />;
   return (

@@ -9,7 +9,7 @@ const noItems: HomeWalletItem[] = [];
 /** The entries of the home tab as the server chose them. */
 export function useWalletData() {
   const { data, refetch } = useGetConfigsQuery();
-  const items = data?.data.data?.homeWallets?.items ?? noItems;
+  const items = data?.homeWallets?.items ?? noItems;
 
   // A wallet that was opened after the configuration had loaded: ask once more, not again and again.
   const isIdMissing = items.some(isHomeWalletIdMissing);

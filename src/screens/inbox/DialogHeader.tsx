@@ -14,8 +14,7 @@ interface DialogHeaderProps {
 
 /** Who wrote the messages below. */
 export function DialogHeader({ dialogId, listedTitle }: DialogHeaderProps) {
-  const { data, isLoading } = useGetDialogDetailsQuery({ dialogId });
-  const peer = data?.data.data;
+  const { data: peer, isLoading } = useGetDialogDetailsQuery({ dialogId });
   if (isLoading) {
     return (
       <View style={styles.title}>

@@ -1,10 +1,10 @@
 import { useMutation } from "@tanstack/react-query";
-import { useFocusQuery } from "@/core/focus-query";
+import { usePayloadQuery } from "@/core/focus-query";
 import * as api from "./api";
 
 export const useGetMaritalStatusesQuery = () =>
-  useFocusQuery({ queryKey: ["GET_MARITAL_STATUSES"], queryFn: api.getMartialStatuses });
-export const useGetCitiesQuery = () => useFocusQuery({ queryKey: ["GET_CITIES"], queryFn: api.getCities });
+  usePayloadQuery({ queryKey: ["GET_MARITAL_STATUSES"], queryFn: api.getMartialStatuses });
+export const useGetCitiesQuery = () => usePayloadQuery({ queryKey: ["GET_CITIES"], queryFn: api.getCities });
 
 export const useInquirePostalCodeMutation = () => useMutation({ mutationFn: api.inquirePostalCode });
 export const useInquireIbanMutation = () => useMutation({ mutationFn: api.inquireIban });

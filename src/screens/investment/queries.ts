@@ -1,5 +1,5 @@
 import { useMutation } from "@tanstack/react-query";
-import { useFocusQuery } from "@/core/focus-query";
+import { usePayloadQuery } from "@/core/focus-query";
 import { HOLDS_BALANCE, KEPT_FOR_RETURN } from "@/core/query-client";
 import * as api from "./api";
 import { getFundsPortfolio, getMetalPortfolio, type Metal } from "./portfolios";
@@ -8,7 +8,7 @@ export const useVerifyOtpMutation = () => useMutation({ mutationFn: api.verifyOt
 export const useResendCodeMutation = () => useMutation({ mutationFn: api.resendCode });
 
 export const useGetFundsPortfolioQuery = () =>
-  useFocusQuery({
+  usePayloadQuery({
     queryKey: ["GET_FUNDS_PORTFOLIO"],
     queryFn: getFundsPortfolio,
     notifyOnChangeProps: "all",
@@ -16,16 +16,16 @@ export const useGetFundsPortfolioQuery = () =>
     ...KEPT_FOR_RETURN,
   });
 export const useGetFundsInstrument = () =>
-  useFocusQuery({ queryKey: ["GET_FUNDS_INSTRUMENT"], queryFn: api.getFundsInstrument, ...KEPT_FOR_RETURN });
+  usePayloadQuery({ queryKey: ["GET_FUNDS_INSTRUMENT"], queryFn: api.getFundsInstrument, ...KEPT_FOR_RETURN });
 export const useGetInvestEstimateMutation = () => useMutation({ mutationFn: api.getInvestEstimate });
 export const useFundsIssueMutation = () => useMutation({ mutationFn: api.fundsIssue });
 export const useFundsWithdrawalDatePriceMutation = () => useMutation({ mutationFn: api.fundsWithdrawalDatePrice });
 export const useFundsRedemptionsMutation = () => useMutation({ mutationFn: api.fundsRedemptions });
 
 export const useGetMetalPriceQuery = (metal: Metal) =>
-  useFocusQuery({ queryKey: ["GET_METAL_PRICE", metal], queryFn: () => api.getMetalPrice(metal) });
+  usePayloadQuery({ queryKey: ["GET_METAL_PRICE", metal], queryFn: () => api.getMetalPrice(metal) });
 export const useGetMetalPortfolioQuery = (metal: Metal) =>
-  useFocusQuery({
+  usePayloadQuery({
     queryKey: ["GET_METAL_PORTFOLIO", metal],
     queryFn: () => getMetalPortfolio(metal),
     meta: HOLDS_BALANCE,

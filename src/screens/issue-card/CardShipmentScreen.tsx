@@ -43,7 +43,7 @@ export function CardShipmentScreen({
 }: CardShipmentScreenProps) {
   const styles = useStyles();
   const query = useGetUserAddressesQuery();
-  const addresses = query.data?.data.data?.list ?? [];
+  const addresses = query.data?.list ?? [];
 
   // A choice stands until the list is loaded anew.
   const [choice, setChoice] = useState({ id: "", loadedAt: 0 });

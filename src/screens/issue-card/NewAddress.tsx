@@ -92,7 +92,7 @@ function UserAddressForm({ onSuccess }: { onSuccess: (addressId: string) => void
               label="استان"
               query={provinces}
               isLoading={provinces.isLoading}
-              options={(provinces.data?.data.data ?? []).map((one) => ({
+              options={(provinces.data ?? []).map((one) => ({
                 value: one.provinceCode,
                 label: one.provinceName,
               }))}
@@ -104,7 +104,7 @@ function UserAddressForm({ onSuccess }: { onSuccess: (addressId: string) => void
               disabled={!provinceCode}
               query={cities}
               isLoading={cities.isLoading}
-              options={(cities.data?.data.data ?? []).map((one) => ({ value: one.cityCode, label: one.cityName }))}
+              options={(cities.data ?? []).map((one) => ({ value: one.cityCode, label: one.cityName }))}
             />
             <InputController
               name="address"
@@ -128,7 +128,7 @@ type Values = yup.InferType<typeof schema>;
 
 /** Offers the address that the bank knows. Code and street belong together: once one is begun, neither is filled in. */
 function usePrefill({ getFieldState, getValues, resetField }: ReturnType<typeof useAppForm<Values, unknown, Values>>) {
-  const known = useGetDefaultBankingAddressQuery().data?.data.data;
+  const known = useGetDefaultBankingAddressQuery().data;
   useEffect(() => {
     const fields = ["postalCode", "address"] as const;
     if (!known || fields.some((name) => getValues(name) || getFieldState(name).isTouched)) return;

@@ -52,7 +52,7 @@ export function Summary() {
       <OnceLoaded query={summary}>{(record) => <Details {...record} />}</OnceLoaded>
       {summary.isLoading ? null : (
         <ScreenFooter style={styles.footer}>
-          <SummaryFooterItems items={summary.data?.data.data?.items} />
+          <SummaryFooterItems items={summary.data?.items} />
           <PrimaryButton isLoading={isPending} onPress={() => void onePress(order)}>
             {t("issueCard:confirmation.buttons.confirmAndPay")}
           </PrimaryButton>

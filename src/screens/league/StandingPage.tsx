@@ -27,7 +27,7 @@ export function StandingPage() {
   const asked = firstParam(useLocalSearchParams<{ tab?: string | string[] }>().tab) || "CURRENT_TABLE";
   const [tab, setTab] = useState(asked);
   const query = useGetLeaguesQuery();
-  const leagues = query.data?.data.data ?? [];
+  const leagues = query.data ?? [];
   const { id: firstId, name: firstName } = leagues[0] ?? {};
   const form = useAppForm({ defaultValues: { leagueId: "", leagueIdLabel: "" } });
   const { reset } = form;
@@ -50,7 +50,7 @@ export function StandingPage() {
             label="لیگ"
             disableClearable
             isLoading={query.isLoading}
-            disabled={!query.data?.data.data}
+            disabled={!query.data}
             options={leagues.map(({ id, name, imagePath }) => ({
               value: id,
               label: name,

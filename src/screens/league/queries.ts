@@ -1,15 +1,15 @@
 import { payloadOf } from "@/core/api/error-state";
-import { useFocusQuery } from "@/core/focus-query";
+import { useFocusQuery, usePayloadQuery } from "@/core/focus-query";
 import { queryClient } from "@/core/query-client";
 import * as api from "./api";
 
 const FIXTURES_KEY = "GET_LEAGUE_FIXTURES";
 const POLL_MS = 5000;
 
-export const useGetLeaguesQuery = () => useFocusQuery({ queryKey: ["GET_LEAGUES"], queryFn: api.getLeagues });
+export const useGetLeaguesQuery = () => usePayloadQuery({ queryKey: ["GET_LEAGUES"], queryFn: api.getLeagues });
 
 export const useGetLeagueStandingQuery = (id = "") =>
-  useFocusQuery({
+  usePayloadQuery({
     queryKey: ["GET_LEAGUE_STANDING", id],
     queryFn: () => api.getLeagueStanding({ id }),
     enabled: id !== "",
@@ -47,7 +47,7 @@ function mergeLiveScores(changes: api.FixtureRecord[]) {
 
 /** Keeps the scores of these matches fresh in the lists of fixtures. */
 export const useGetMatchLiveScoreQuery = (ids: number[]) =>
-  useFocusQuery({
+  usePayloadQuery({
     queryKey: ["GET_MATCH_LIVE_SCORE", ids],
     queryFn: async () => {
       const response = await api.getMatchLiveScore(ids);

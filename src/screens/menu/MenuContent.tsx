@@ -55,9 +55,8 @@ export function MenuContent({ items = [] }: { items?: MenuItemProps[] }) {
 function ProfileRow() {
   const { data } = useGetProfileQuery();
   // The name stays while the menu, back in front, asks for it again.
-  const [known, setKnown] = useState(data);
-  if (data && data !== known) setKnown(data);
-  const profile = known?.data.data;
+  const [profile, setProfile] = useState(data);
+  if (data && data !== profile) setProfile(data);
   const { firstName = "", lastName } = profile?.details ?? {};
   return (
     <Row
@@ -80,7 +79,7 @@ function ProfileRow() {
 
 function ClubCard() {
   const { data, isLoading } = useGetClubWalletsQuery();
-  const points = toFaNum(data?.data.data?.[0]?.balance) || "-";
+  const points = toFaNum(data?.[0]?.balance) || "-";
   return (
     <StyledLinearGradient
       colors={["#FEEACA", themes.light.C800]}

@@ -63,7 +63,7 @@ export function AccountMoreActionsBottomSheet({ ref }: { ref: RefObject<CommonBo
 
 function AccountInformation() {
   const { data, isLoading } = useGetTiksaBankAccountQuery();
-  const { depositNumber, ibanNumber, creationDate } = data?.data.data ?? {};
+  const { depositNumber, ibanNumber, creationDate } = data ?? {};
   return (
     <View style={styles.information}>
       <BankDetailRow title="حساب:" sharedTitle="شماره حساب:" value={depositNumber} isLoading={isLoading} />

@@ -48,8 +48,8 @@ function Neobank({ mode }: { mode: Mode }) {
   const accountQuery = useGetTiksaBankAccountQuery();
   const cardQuery = useGetCardDetailsQuery();
   // One that couldn't be read is unknown in all its parts.
-  const account = accountQuery.data?.data.data ?? (isFirstLoad(accountQuery) ? undefined : {});
-  const { card, operations = [] } = cardQuery.data?.data.data ?? {};
+  const account = accountQuery.data ?? (isFirstLoad(accountQuery) ? undefined : {});
+  const { card, operations = [] } = cardQuery.data ?? {};
 
   const isCardMode = mode === "CARD";
   const query = isCardMode ? cardQuery : accountQuery;

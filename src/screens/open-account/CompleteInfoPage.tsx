@@ -58,9 +58,9 @@ export function CompleteInfoPage() {
   const cityList = {
     query: cities,
     isLoading: cities.isFetching,
-    options: (cities.data?.data.data?.cities ?? []).map(({ id, name }) => ({ value: id, label: name })),
+    options: (cities.data?.cities ?? []).map(({ id, name }) => ({ value: id, label: name })),
   };
-  const statusOptions = (statuses.data?.data.data?.statuses ?? []).map(({ name, persianName }) => ({
+  const statusOptions = (statuses.data?.statuses ?? []).map(({ name, persianName }) => ({
     value: name,
     label: persianName,
   }));
@@ -120,7 +120,7 @@ function usePrefill(
   statuses: { value: string; label: string }[],
 ) {
   const filled = useRef(new Set<string>());
-  const { details, address } = useGetProfileQuery().data?.data.data ?? {};
+  const { details, address } = useGetProfileQuery().data ?? {};
   const home = address?.list?.[0];
   const maritalStatusLabel = statuses.find(({ value }) => value === details?.maritalStatus)?.label;
 

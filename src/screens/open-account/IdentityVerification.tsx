@@ -41,7 +41,7 @@ export function IdentityVerification() {
   const files = useWatch({ control: form.control, name: ["photo", "video"] });
   const { isSubmitting } = form.formState;
   const kycTextQuery = useGetKYCTextQuery();
-  const kycText = kycTextQuery.data?.data.data;
+  const kycText = kycTextQuery.data;
   const onePress = useOnePress();
   const sendStep = useSendStep();
   const upload = useUploadFileFromUriMutation();

@@ -118,7 +118,7 @@ function RequiredReferralForm({ code }: { code: string }) {
           <Body>
             {[
               "شما از طریق لینک معرفی",
-              referrer.data?.data.data?.referrerTitle,
+              referrer.data?.referrerTitle,
               "وارد شده‌اید. کد معرف مربوطه در کادر بالا نمایش داده شده است و به‌صورت خودکار در ثبت‌نام شما لحاظ خواهد شد.",
             ]
               .filter(Boolean)

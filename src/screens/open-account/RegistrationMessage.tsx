@@ -15,7 +15,7 @@ interface RegistrationMessageProps {
 /** What the bank tells applicants whom it keeps waiting. */
 export function RegistrationMessage({ name, headingMb = 0 }: RegistrationMessageProps) {
   const configs = useGetConfigsQuery();
-  const message = configs.data?.data.data?.registration?.[name];
+  const message = configs.data?.registration?.[name];
   if (configs.isLoading) return <RegistrationMessageSkeleton headingMb={headingMb} />;
   if (!message?.text) {
     const { errorMessage } = getErrorState(configs);

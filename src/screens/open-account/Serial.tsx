@@ -20,7 +20,7 @@ const isSameSerial = (a: string, b: string) => a.toLowerCase() === b.toLowerCase
 
 /** Asks again for a serial that the bank has refused. */
 export function Serial() {
-  const rejected = useGetProfileQuery().data?.data.data?.details?.nationalCardSerialNumber ?? "";
+  const rejected = useGetProfileQuery().data?.details?.nationalCardSerialNumber ?? "";
   const schema = yup.object({
     serialNumber: nationalCardSerialNumberSchema().test(
       "rejected-serial",

@@ -36,12 +36,11 @@ export function PaymentPage() {
   const chosenId = useWatch({ control: form.control, name: "paymentMethodId" });
 
   const payment = useGetBankingPaymentQuery({ paymentId, enabled: Boolean(paymentId) });
-  const { data, isFetching, refetch } = payment;
+  const { data: fetched, isFetching, refetch } = payment;
   const coupon = useBankingPaymentApplyCouponMutation();
   const onePress = useOnePress();
   const { pay, isPaying, expire } = usePay(paymentId, onePress, coupon.reset);
 
-  const fetched = data?.data.data;
   const shown = coupon.data?.data.data ?? fetched;
   const isPriceChanging = coupon.isPending || isFetching;
   const isPayable = shown?.items.some(({ value }) => value.trim()) ?? false;

@@ -1,7 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
 import type { ApiResponse } from "@/core/api/client";
 import { withBiometricConfirmation } from "@/core/biometric-confirmation";
-import { useFocusQuery } from "@/core/focus-query";
+import { usePayloadQuery } from "@/core/focus-query";
 import { isUnreadable } from "@/core/format/records";
 import { queryClient } from "@/core/query-client";
 import * as api from "./api";
@@ -15,7 +15,7 @@ function normalized(response: ApiResponse<unknown>): ApiResponse<api.BankingPaym
 
 /** Never from the cache: what is owed and who can pay it may have changed since. */
 export const useGetBankingPaymentQuery = ({ paymentId, enabled }: { paymentId: string; enabled?: boolean }) =>
-  useFocusQuery({
+  usePayloadQuery({
     queryKey: ["GET_BANKING_PAYMENT", paymentId],
     queryFn: async () => normalized(await api.getBankingPayment({ paymentId })),
     enabled,

@@ -24,7 +24,7 @@ export function PhysicalDeliveryBalance({ commodity }: { commodity: PhysicalDeli
   const styles = useStyles();
   const details = useRef<CommonBottomSheetRef>(null);
   const query = useGetMetalPortfolioQuery(commodity === "SILVER" ? "silver" : "gold");
-  const portfolio = query.data?.data.data;
+  const portfolio = query.data;
   const metal = getCommodityTitle(commodity);
   const grams = query.isLoading ? LOADING : unknownOr(toFaNum(portfolio?.reminder), "گرم");
   const hasFailed = !query.isLoading && !portfolio;

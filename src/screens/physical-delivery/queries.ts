@@ -1,6 +1,6 @@
 import { useInfiniteQuery, useMutation } from "@tanstack/react-query";
 import { payloadOf } from "@/core/api/error-state";
-import { useFocusQuery } from "@/core/focus-query";
+import { usePayloadQuery } from "@/core/focus-query";
 import { afterLastId, joinPages, toPage } from "@/core/paging";
 import { KEPT_FOR_RETURN, queryClient } from "@/core/query-client";
 import * as api from "./api";
@@ -28,7 +28,7 @@ export const useGetPhysicalDeliveryInfiniteQuery = ({ params }: { params: api.Ph
   });
 
 export const useGetPhysicalDeliveryRequestQuery = ({ id }: { id: string }) =>
-  useFocusQuery({
+  usePayloadQuery({
     queryKey: requestKey(id),
     queryFn: () => api.getPhysicalDeliveryRequest({ id }),
     enabled: Boolean(id),

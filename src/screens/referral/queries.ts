@@ -1,12 +1,12 @@
 import { useMutation } from "@tanstack/react-query";
 import { itemsOf } from "@/core/api/error-state";
-import { useFocusQuery, useInfiniteFocusQuery } from "@/core/focus-query";
+import { useInfiniteFocusQuery, usePayloadQuery } from "@/core/focus-query";
 import * as api from "./api";
 
 const PAGE_SIZE = 10;
 
 export const useGetReferralCodeQuery = () =>
-  useFocusQuery({ queryKey: ["GET_REFERRAL_CODE"], queryFn: api.getReferralCode });
+  usePayloadQuery({ queryKey: ["GET_REFERRAL_CODE"], queryFn: api.getReferralCode });
 
 export const useSendReferralSMSMutation = () => useMutation({ mutationFn: api.sendReferralSMS });
 
@@ -21,7 +21,7 @@ export const useGetStatsInfiniteQuery = () =>
 
 /** Names whoever has invited a new customer. */
 export const useGetValidateReferralCodeQuery = ({ code }: { code: string }) =>
-  useFocusQuery({
+  usePayloadQuery({
     queryKey: ["GET_VALIDATE_REFERRAL_CODE", code],
     queryFn: () => api.validateReferralCode({ code }),
   });

@@ -28,7 +28,7 @@ export function LayoutServicesScreen({
   const config = useGetConfigsQuery();
   const search = useRef<CommonBottomSheetRef>(null);
   const searchButton = (
-    <IconButton aria-label="جستجو" disabled={!config.data?.data.data} onPress={() => search.current?.present()}>
+    <IconButton aria-label="جستجو" disabled={!config.data} onPress={() => search.current?.present()}>
       <Search color="$P200" />
     </IconButton>
   );

@@ -45,7 +45,7 @@ export function Profile() {
 }
 
 function Photo() {
-  const stored = useGetAvatarQuery().data?.data.data?.avatarBase64;
+  const stored = useGetAvatarQuery().data?.avatarBase64;
   const { mutate, variables, isError } = useUpdateAvatarMutation();
   // A photo shows as soon as it was picked, and goes again when the bank didn't take it.
   const uri = (!isError && variables?.payload.avatarBase64) || stored;

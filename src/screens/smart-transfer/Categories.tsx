@@ -22,12 +22,12 @@ export function Categories({ walletId, onChange }: CategoriesProps) {
       <ChargeMethodRow
         icon={BankBuilding}
         title="حساب تِیکسابانک"
-        description={account.data?.data.data?.depositNumber}
-        balance={balance.data?.data.data?.balance}
+        description={account.data?.depositNumber}
+        balance={balance.data?.balance}
         showBalance
         isBalanceLoading={account.isLoading || balance.isLoading}
         checked={walletId === null}
-        isLast={wallets.data?.data.data?.length === 0}
+        isLast={wallets.data?.length === 0}
         onPress={() => onChange(null)}
       />
       <OnceLoaded

@@ -34,7 +34,7 @@ export function TransferConfirm({
   const onePress = useOnePress();
   const nextStep = useNextStep();
   const showReceipt = useShowReceipt();
-  const summary = record.data?.data.data;
+  const summary = record.data;
   if (!summary && !record.isLoading) return <Redirect href="/smart-transfer" />;
 
   const confirm = async () => {

@@ -23,7 +23,7 @@ test("a confirm record waits for a slow screen, is that transfer's only, and goe
   cacheTransferConfirm("a", answer);
   await wait(60_000);
   const first = await show("a");
-  expect(first.result.current.data).toBe(answer);
+  expect(first.result.current.data).toBe(answer.data.data);
   expect((await show("")).result.current).toMatchObject({ isLoading: false, data: undefined });
 
   const stranger = await show("b");
@@ -35,7 +35,7 @@ test("a confirm record waits for a slow screen, is that transfer's only, and goe
   await wait(400);
   const second = await show("a");
   await wait(400);
-  expect(second.result.current.data).toBe(answer);
+  expect(second.result.current.data).toBe(answer.data.data);
   await second.unmount();
   await wait(600);
   expect((await show("a")).result.current.data).toBeUndefined();

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { useEffect } from "react";
 import type { ApiResponse } from "@/core/api/client";
+import { toPayload } from "@/core/api/error-state";
 import { queryClient } from "@/core/query-client";
 import type { TransferConfirmRecord } from "./api";
 
@@ -34,6 +35,7 @@ export function confirmSlot(name: string, missing: string) {
           if (!kept) throw new Error(missing);
           return kept;
         },
+        select: toPayload,
         enabled: Boolean(trackingId),
         staleTime: KEPT_FOR_MS,
         refetchOnMount: false,

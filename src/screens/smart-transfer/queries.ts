@@ -1,5 +1,5 @@
 import { useMutation } from "@tanstack/react-query";
-import { useFocusQuery } from "@/core/focus-query";
+import { usePayloadQuery } from "@/core/focus-query";
 import { inquireIdentifier } from "@/screens/info/api";
 import * as api from "./api";
 import { confirmSlot } from "./confirm-slot";
@@ -19,11 +19,11 @@ export const useTransferConfirmMutation = () =>
 export const useGetTransferCodeMutation = () => useMutation({ mutationFn: api.getTransferCode });
 export const useTransferVerifyMutation = () => useMutation({ mutationFn: api.transferVerify });
 export const useGetTransferReasonsQuery = () =>
-  useFocusQuery({ queryKey: ["TRANSFER_REASONS"], queryFn: api.getTransferReasons });
+  usePayloadQuery({ queryKey: ["TRANSFER_REASONS"], queryFn: api.getTransferReasons });
 /** The same, as a field takes them that offers a choice. */
 export function useTransferReasonOptions() {
   const query = useGetTransferReasonsQuery();
-  const reasons = query.data?.data.data ?? [];
+  const reasons = query.data ?? [];
   return {
     query,
     isLoading: query.isLoading,

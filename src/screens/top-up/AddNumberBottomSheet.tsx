@@ -52,8 +52,7 @@ export function AddNumberBottomSheet({
     values: { phone: initialValues?.phone ?? "" },
     resolver: yupResolver(schema),
   });
-  const { data, isLoading, refetch } = useGetOperatorListQuery();
-  const operators = data?.data.data ?? [];
+  const { data: operators = [], isLoading, refetch } = useGetOperatorListQuery();
   const [chosenId, setChosenId] = useState("");
   const phone = useWatch({ control: form.control, name: "phone" });
   // The list may come after the number was typed.

@@ -31,10 +31,10 @@ interface SavedNumbersPageProps {
 /** Where every top-up starts: the customer's saved numbers, and the way to a new one. */
 export function SavedNumbersPage({ title, serviceType, empty, onPick, onNewNumber, children }: SavedNumbersPageProps) {
   const [search, setSearch] = useState("");
-  const { data, isLoading } = useGetOperatorListQuery();
+  const { data: operators, isLoading } = useGetOperatorListQuery();
   const pick = ({ value }: FavoriteItem) => {
     const phone = normalizeMobileNumber(value);
-    onPick({ phone, operatorId: getOperatorIdFromPhone(data?.data.data, phone) });
+    onPick({ phone, operatorId: getOperatorIdFromPhone(operators, phone) });
   };
   return (
     <>

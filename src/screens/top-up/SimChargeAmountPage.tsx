@@ -30,7 +30,7 @@ export function SimChargeAmountPage() {
   const phone = normalizeMobileNumber(firstParam(params.phone) ?? "");
   const operatorId = firstParam(params.operatorId) ?? "";
   const offers = useGetAirtimeChargeQuery({ params: { phone, operatorId } });
-  const { hasWonderfulType = false, options = [] } = offers.data?.data.data ?? {};
+  const { hasWonderfulType = false, options = [] } = offers.data ?? {};
   const [isWonderful, setIsWonderful] = useState(false);
   const shown = options.filter((option) => Boolean(option.isWonderful) === (hasWonderfulType && isWonderful));
 

@@ -37,7 +37,7 @@ export function Filters() {
   const { setValue, clearErrors, control, formState } = form;
   const [sourceType, sourceId, direction] = useWatch({ control, name: ["sourceType", "sourceId", "direction"] });
   const wallets = useGetOrdinaryWalletsQuery();
-  const wallet = wallets.data?.data.data?.[0]?.id;
+  const wallet = wallets.data?.[0]?.id;
 
   const sourceError = formState.errors.sourceId?.message;
 

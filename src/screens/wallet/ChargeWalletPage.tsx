@@ -34,7 +34,7 @@ const schema = yup.object({ amount: chargeAmount });
 export function ChargeWalletPage() {
   const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
   const configs = useGetConfigsQuery();
-  const { walletTopUp, hints } = configs.data?.data.data ?? {};
+  const { walletTopUp, hints } = configs.data ?? {};
   const methods = walletTopUp?.methods ?? [];
   const account = useGetAccountBalanceQuery({ params: { availablePrice: true } });
 
@@ -92,7 +92,7 @@ export function ChargeWalletPage() {
                 onPress={() => choose(type)}
                 isLast={at === methods.length - 1}
                 showBalance={type === "ACCOUNT"}
-                balance={account.data?.data.data?.balance}
+                balance={account.data?.balance}
                 isBalanceLoading={type === "ACCOUNT" && account.isLoading}
               />
             ))}

@@ -26,7 +26,7 @@ import { useGetOrdinaryWalletsQuery } from "./queries";
 /** The customer's wallet: its balance, and what can be done with it. */
 export function Ordinary() {
   const query = useGetOrdinaryWalletsQuery();
-  const wallets = query.data?.data.data;
+  const wallets = query.data;
   const wallet = wallets?.[0];
   const balance = wallet && {
     title: "موجودی",

@@ -23,7 +23,7 @@ export function WalletWithdraw() {
   const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
   const wallet = useGetWalletByIdQuery(id);
   const hint = useConfig()?.hints?.walletWithdrawal;
-  const balance = wallet.data?.data.data?.balance;
+  const balance = wallet.data?.balance;
   const form = useAppForm({ defaultValues: { amount: "" }, resolver: yupResolver(schema) });
   const { mutateAsync, isPending } = useWithdrawWalletMutation();
   const onePress = useOnePress();

@@ -1,6 +1,6 @@
 import { useMutation } from "@tanstack/react-query";
 import { withBiometricConfirmation } from "@/core/biometric-confirmation";
-import { useFocusQuery } from "@/core/focus-query";
+import { usePayloadQuery } from "@/core/focus-query";
 import { HOLDS_BALANCE } from "@/core/query-client";
 import { confirmSlot } from "@/screens/smart-transfer/confirm-slot";
 import * as api from "./api";
@@ -8,7 +8,7 @@ import * as api from "./api";
 const GET_WALLETS = "GET_WALLETS";
 
 const useWalletsOfType = (type: api.WalletType) =>
-  useFocusQuery({
+  usePayloadQuery({
     queryKey: [GET_WALLETS, type],
     queryFn: () => api.getWallets({ params: { walletTypes: [type] } }),
     meta: HOLDS_BALANCE,
@@ -17,7 +17,7 @@ const useWalletsOfType = (type: api.WalletType) =>
 export const useGetOrdinaryWalletsQuery = () => useWalletsOfType("ORDINARY");
 export const useGetClubWalletsQuery = () => useWalletsOfType("CLUB");
 export const useGetWalletByIdQuery = (id: string) =>
-  useFocusQuery({
+  usePayloadQuery({
     queryKey: [GET_WALLETS, id],
     queryFn: () => api.getWalletById({ id }),
     enabled: Boolean(id),

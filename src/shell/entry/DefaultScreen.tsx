@@ -8,7 +8,7 @@ import { AnimatedLoader } from "@/design/frames/Loaders";
 /** Asks the server where the user stands and goes there. */
 export function DefaultScreen() {
   const { data, isFetching, isFetched, isError } = useGetProfileQuery();
-  const step = data?.data?.data?.step;
+  const step = data?.step;
   const isSignedOut = useAuthStore((state) => state.token === null);
 
   useEffect(() => {

@@ -47,7 +47,7 @@ function usePushRegistration(sessionToken: string | null) {
 
 function useNotificationStream(sessionToken: string | null) {
   const { data } = useGetNotificationTokenQuery(sessionToken !== null);
-  const streamToken = sessionToken ? data?.data?.data : undefined;
+  const streamToken = sessionToken ? data : undefined;
 
   useEffect(() => {
     if (!streamToken) return;

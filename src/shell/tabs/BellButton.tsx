@@ -9,7 +9,7 @@ import { Notification } from "@/icons/Notification";
 export function BellButton({ mode = "dark" }: { mode?: "dark" | "light" }) {
   const theme = useTheme();
   const { data, isError } = useGetDialogUnreadStatusQuery();
-  const hasUnread = !isError && (data?.data?.data?.unreadCount ?? 0) > 0;
+  const hasUnread = !isError && (data?.unreadCount ?? 0) > 0;
   const Bell = hasUnread ? AlertNotification : Notification;
   return (
     <IconButton

@@ -38,8 +38,8 @@ export function FundsPage() {
   const portfolio = useGetFundsPortfolioQuery();
   const instrument = useGetFundsInstrument();
   const isLoading = portfolio.isLoading || instrument.isLoading;
-  const holding = portfolio.data?.data.data;
-  const { lastPrice, yearProfit } = instrument.data?.data.data ?? {};
+  const holding = portfolio.data;
+  const { lastPrice, yearProfit } = instrument.data ?? {};
 
   const sheet = useSheet({ defaultSheetIndex: 0 });
   const { snapPoints, expandedHeight, collapsedHeight } = useSnapPoints(sheet.availableHeight);

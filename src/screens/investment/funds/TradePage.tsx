@@ -45,7 +45,7 @@ const TEXTS: Record<Side, { action: string; amount: string }> = {
 export function TradePage() {
   const [side, setSide] = useState<Side>("BUY");
   const configs = useGetConfigsQuery();
-  const { investment = {} } = configs.data?.data.data ?? {};
+  const { investment = {} } = configs.data ?? {};
   const { minimumBuyAmount = 0, minimumSellAmount = 0, rules } = investment;
   const minimum = side === "BUY" ? minimumBuyAmount : minimumSellAmount;
   const instrument = useGetFundsInstrument();
@@ -83,7 +83,7 @@ export function TradePage() {
     void portfolio.refetch();
   };
   const sellEverything = () => {
-    const worth = wholeRials(portfolio.data?.data.data?.marketValue);
+    const worth = wholeRials(portfolio.data?.marketValue);
     form.clearErrors("amount");
     form.setValue("amount", worth);
     estimate(worth);
@@ -123,7 +123,7 @@ export function TradePage() {
         <LockedWhile busy={isBusy} style={styles.page}>
           <BackgroundRow
             title="قیمت هر سهم:"
-            value={toFaNum(instrument.data?.data.data?.lastPrice)}
+            value={toFaNum(instrument.data?.lastPrice)}
             valueSuffix="ریال"
             query={instrument}
             style={styles.price}

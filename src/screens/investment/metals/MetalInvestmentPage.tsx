@@ -82,9 +82,9 @@ function MetalInvestmentPage({ metal }: { metal: Metal }) {
   const { snapPoints, expandedHeight } = useSnapPoints(sheet.availableHeight, false);
   const layers = useSheetHeaderLayers(sheet.animatedIndex, sheet.sheetIndex);
 
-  const price = priceQuery.data?.data.data?.price;
+  const price = priceQuery.data?.price;
   // What the bank hasn't told is unknown, not zero.
-  const { balance = "", reminder } = portfolioQuery.data?.data.data ?? {};
+  const { balance = "", reminder } = portfolioQuery.data ?? {};
   const isLoading = priceQuery.isLoading || portfolioQuery.isLoading;
   const refresh = { isRefreshing: portfolioQuery.isFetching, onRefresh: () => void portfolioQuery.refetch() };
 

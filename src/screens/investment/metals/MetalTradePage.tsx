@@ -36,8 +36,8 @@ function MetalTradePage({ metal }: { metal: Metal }) {
   const portfolioQuery = useGetMetalPortfolioQuery(metal);
   const initiatePurchase = useInitiateMetalPurchaseMutation();
   const configs = useGetConfigsQuery();
-  const { minimumGramAmount } = configs.data?.data.data?.[metal] ?? {};
-  const price = priceQuery.data?.data.data?.price;
+  const { minimumGramAmount } = configs.data?.[metal] ?? {};
+  const price = priceQuery.data?.price;
   const form = useTradeForm({ gramPrice: price, minimumGramAmount });
   const tab = useWatch({ control: form.control, name: "tab" });
   const sell = useSellFlow({

@@ -32,14 +32,14 @@ export function TradeFormContent({
 }: TradeFormContentProps) {
   const form = useFormContext<TradeFormValues>();
   const tab = useWatch({ control: form.control, name: "tab" });
-  const price = priceQuery.data?.data.data?.price;
+  const price = priceQuery.data?.price;
   const sync = useTradeAmountSync(form, price);
 
   const chooseSide = (side: TradeFormValues["tab"]) => {
     form.setValue("tab", side);
     sync.resetTradeFields();
   };
-  const sellAll = () => sync.setAmountWithSync(wholeRials(portfolioQuery.data?.data.data?.balance));
+  const sellAll = () => sync.setAmountWithSync(wholeRials(portfolioQuery.data?.balance));
 
   return (
     <>

@@ -100,7 +100,7 @@ const ExpiryInput = (props: InputControllerProps) => (
 
 /** Fills in the expiry of the customer's own card once it is known, and again when it has changed. */
 function useCardExpiry(fill: (year?: string, month?: string) => void) {
-  const expirationDate = useGetCardListQuery().data?.data.data?.[0]?.expirationDate;
+  const expirationDate = useGetCardListQuery().data?.[0]?.expirationDate;
   const filledIn = useRef<string>(undefined);
   const fillIn = useEffectEvent((date: string) => {
     // The query forgets while another screen is in front; what the customer typed meanwhile must outlive that.

@@ -41,7 +41,7 @@ export function Wallet() {
   if (!walletId) return <Redirect href="/smart-transfer" />;
 
   const takeAll = () => {
-    const balance = wallets.data?.data.data?.find(({ id }) => String(id) === walletId)?.balance;
+    const balance = wallets.data?.find(({ id }) => String(id) === walletId)?.balance;
     form.setValue("amount", wholeRials(balance), byUser);
   };
   const start = async (values: yup.InferType<typeof schema>) => {
