@@ -18,7 +18,7 @@ const zones = layers.flatMap((names, at) =>
   })),
 );
 
-/** A feature's data is open to all others; of its components only these are. */
+/** A feature's modules without a picture are open to all others; of its components only these are. */
 const sharedComponents = [
   "archive/ArchiveHeaderButton",
   "archive/ReceiptContent",

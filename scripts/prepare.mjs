@@ -38,10 +38,15 @@ function makeFrom(sources, name, output, make) {
   writeFileSync(mark, sources);
 }
 
+/** React Native takes these and what follows them, but neither 21 nor 23: "engines" in package.json says the same. */
+const oldestNodes = ["20.19.4", "22.13.0", "24.3.0"];
+
 export function checkNode() {
-  const [major, minor] = process.versions.node.split(".").map(Number);
-  if (major > 20 || (major === 20 && minor >= 19)) return;
-  stop(`TiksaBank needs Node.js 20.19 or newer; this is ${process.version}.`);
+  const { node } = process.versions;
+  const major = parseInt(node, 10);
+  const oldest = oldestNodes.find((version) => parseInt(version, 10) === major);
+  if (oldest ? node.localeCompare(oldest, "en", { numeric: true }) >= 0 : major > 24) return;
+  stop(`TiksaBank needs Node.js ${oldestNodes.join(", ")} or a newer one of these lines; this is ${node}.`);
 }
 
 export function installPackages() {
