@@ -1,1 +1,1 @@
-export { Success as default } from "@/screens/open-account/Success";
+export { Success as default } from "@/screens/open-account/OpenAccountSuccess";

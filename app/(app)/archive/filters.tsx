@@ -1,1 +1,1 @@
-export { Filters as default } from "@/screens/archive/Filters";
+export { Filters as default } from "@/screens/archive/ArchiveFilters";

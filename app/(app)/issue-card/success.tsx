@@ -1,1 +1,1 @@
-export { Success as default } from "@/screens/issue-card/SuccessPage";
+export { Success as default } from "@/screens/issue-card/CardOrderSuccess";

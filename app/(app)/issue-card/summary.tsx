@@ -1,1 +1,1 @@
-export { Summary as default } from "@/screens/issue-card/Summary";
+export { Summary as default } from "@/screens/issue-card/CardOrderSummary";

@@ -1,1 +1,1 @@
-export { Index as default } from "@/screens/smart-transfer/Index";
+export { Index as default } from "@/screens/smart-transfer/SmartTransferIndex";

@@ -1,1 +1,1 @@
-export { Filters as default } from "@/screens/transactions/Filters";
+export { Filters as default } from "@/screens/transactions/TransactionFilters";

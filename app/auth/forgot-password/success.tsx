@@ -1,1 +1,1 @@
-export { Success as default } from "@/screens/auth/forgot-password/Success";
+export { Success as default } from "@/screens/auth/forgot-password/ForgotPasswordSuccess";

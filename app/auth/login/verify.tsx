@@ -1,1 +1,1 @@
-export { Verify as default } from "@/screens/auth/login/Verify";
+export { Verify as default } from "@/screens/auth/login/LoginVerify";

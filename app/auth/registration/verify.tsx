@@ -1,1 +1,1 @@
-export { Verify as default } from "@/screens/auth/registration/Verify";
+export { Verify as default } from "@/screens/auth/registration/RegistrationVerify";

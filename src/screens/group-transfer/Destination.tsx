@@ -18,7 +18,7 @@ import { useGetTiksaBankAccountQuery } from "@/screens/account/queries";
 import { DeleteRecipientIcon } from "./DeleteRecipientIcon";
 import { DestinationForm } from "./DestinationForm";
 import { useGetGroupTransferRecipientsQuery, useIsChangingRecipients } from "./queries";
-import { RecipientItem } from "./RecipientItem";
+import { GroupRecipientItem } from "./GroupRecipientItem";
 
 /** Where the money comes from, and everybody who gets some. */
 export function Destination() {
@@ -69,7 +69,7 @@ export function Destination() {
                 {({ recipients = [] }) =>
                   recipients.length > 0 ? (
                     recipients.map(({ recipientName, recipientIdentifier, amount, fee }, at) => (
-                      <RecipientItem
+                      <GroupRecipientItem
                         key={`${recipientIdentifier}-${at}`}
                         name={recipientName}
                         lines={[

@@ -14,7 +14,7 @@ import { useTheme } from "@/design/styles";
 import { Caption } from "@/design/text";
 import { groupTransferState, type GroupTransferState } from "./api";
 import { useGetGroupTransferStatusQuery } from "./queries";
-import { RecipientItem } from "./RecipientItem";
+import { GroupRecipientItem } from "./GroupRecipientItem";
 
 /** How each transfer of a performed group is getting on. */
 export function Status() {
@@ -32,7 +32,7 @@ export function Status() {
           <OnceLoaded query={status}>
             {(recipients) =>
               recipients.map(({ recipientName, recipientIdentifier, amount, fee, state }, at) => (
-                <RecipientItem
+                <GroupRecipientItem
                   key={at}
                   name={recipientName}
                   lines={[recipientIdentifier, inRials(amount), inRials(fee)]}

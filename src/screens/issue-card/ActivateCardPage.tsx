@@ -10,7 +10,7 @@ import { Body2, Heading2 } from "@/design/text";
 import { useActivateCardMutation } from "@/screens/cards/queries";
 import { LaterButton } from "./LaterButton";
 import { halves, PicturePage } from "@/design/frames/PicturePage";
-import { Stepper } from "./Stepper";
+import { Stepper } from "./CardOrderStepper";
 
 const type = ADTRACE_CARD_TYPE.simple;
 

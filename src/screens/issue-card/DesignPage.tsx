@@ -9,7 +9,7 @@ import { PAGE_PX, vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
 import type { CardTemplate } from "@/screens/cards/api";
 import type { useGetCardTemplatesQuery } from "@/screens/cards/queries";
-import { type CardSlide, Slider } from "./Slider";
+import { type CardSlide, Slider } from "./CardDesignSlider";
 
 interface DesignPageProps {
   query: ReturnType<typeof useGetCardTemplatesQuery>;

@@ -9,7 +9,7 @@ import { Body2 } from "@/design/text";
 import { isPanMode } from "@/screens/cards/api";
 import { LaterButton } from "./LaterButton";
 import { halves, PicturePage } from "@/design/frames/PicturePage";
-import { Stepper } from "./Stepper";
+import { Stepper } from "./CardOrderStepper";
 
 /** Says what ordering a card takes. */
 export function IssueCardIndex() {

@@ -17,7 +17,7 @@ import {
 } from "@/screens/cards/queries";
 import { CardDeactivationNoticeBottomSheet } from "./CardDeactivationNoticeBottomSheet";
 import { DesignPage } from "./DesignPage";
-import { Stepper } from "./Stepper";
+import { Stepper } from "./CardOrderStepper";
 
 /** The design of the card; with it the card is issued. */
 export function SelectCard() {

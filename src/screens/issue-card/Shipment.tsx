@@ -3,7 +3,7 @@ import { firstParam } from "@/core/navigation";
 import { t } from "@/core/translations";
 import { CardShipmentScreen } from "./CardShipmentScreen";
 import { LaterButton } from "./LaterButton";
-import { Stepper } from "./Stepper";
+import { Stepper } from "./CardOrderStepper";
 
 export function Shipment() {
   const addressId = firstParam(useLocalSearchParams<{ addressId?: string | string[] }>().addressId);

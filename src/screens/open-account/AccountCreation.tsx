@@ -10,7 +10,7 @@ import { PicturePage } from "@/design/frames/PicturePage";
 import { RetryErrorState } from "@/design/frames/RetryErrorState";
 import { vs } from "@/design/scale";
 import { RegistrationMessage } from "./RegistrationMessage";
-import { ALL_DONE, inset, Stepper } from "./Stepper";
+import { ALL_DONE, inset, Stepper } from "./OpenAccountStepper";
 
 const POLL_EVERY_MS = 10_000;
 

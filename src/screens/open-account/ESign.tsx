@@ -4,7 +4,7 @@ import { ADTRACE_EVENTS } from "@/core/analytics";
 import { useConfirmSignatureMutation } from "@/core/iam/queries";
 import { useStepRouter } from "@/core/profile-steps";
 import { t } from "@/core/translations";
-import { inset, Stepper } from "./Stepper";
+import { inset, Stepper } from "./OpenAccountStepper";
 
 const signupSignatureTraceEvents = {
   upload: ADTRACE_EVENTS.tk_signup_signature_upload,

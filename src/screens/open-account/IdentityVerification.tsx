@@ -25,7 +25,7 @@ import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Body1 } from "@/design/text";
 import { Video } from "@/icons/Video";
-import { inset, Stepper } from "./Stepper";
+import { inset, Stepper } from "./OpenAccountStepper";
 import { useSendStep } from "./useSendStep";
 
 const PHOTO = "احراز  تصویری";

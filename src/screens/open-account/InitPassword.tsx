@@ -8,7 +8,7 @@ import { vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
 import { BiometricRow } from "./password/BiometricRow";
 import { PasswordForm, type PasswordFormValues } from "./password/PasswordForm";
-import { inset, Stepper } from "./Stepper";
+import { inset, Stepper } from "./OpenAccountStepper";
 import { useSendStep } from "./useSendStep";
 
 /** The password that the customer signs in with from now on. */

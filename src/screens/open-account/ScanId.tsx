@@ -20,7 +20,7 @@ import { NATIONAL_CARD_ASPECT_RATIO, PAGE_PX, vs } from "@/design/scale";
 import { NationalCardBackFrame } from "@/icons/NationalCardBackFrame";
 import { NationalCardFrontFrame } from "@/icons/NationalCardFrontFrame";
 import { NationalCardSerialField, nationalCardSerialNumberSchema } from "./NationalCardSerialField";
-import { inset, Stepper } from "./Stepper";
+import { inset, Stepper } from "./OpenAccountStepper";
 
 const side = () => yup.mixed<PickedFile>().required().maxFileSize(MAX_FILE_SIZE).fileMimeTypes(IMAGE_MIME_TYPES);
 const schema = yup.object({

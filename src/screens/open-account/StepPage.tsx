@@ -7,7 +7,7 @@ import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
-import { inset, Stepper } from "./Stepper";
+import { inset, Stepper } from "./OpenAccountStepper";
 
 interface StepPageProps {
   title: string;

@@ -20,7 +20,7 @@ import { More } from "@/icons/More";
 import { Plus } from "@/icons/Plus";
 import { Wallet2 } from "@/icons/Wallet2";
 import { Withdraw } from "@/icons/Withdraw";
-import { AccountMoreActionsBottomSheet } from "./AccountMoreActionsBottomSheet";
+import { AccountMoreActionsBottomSheet } from "./WalletMoreActionsBottomSheet";
 import { useGetOrdinaryWalletsQuery } from "./queries";
 
 /** The customer's wallet: its balance, and what can be done with it. */

@@ -1,1 +1,1 @@
-export { Summary as default } from "@/screens/card-to-many/Summary";
+export { Summary as default } from "@/screens/card-to-many/CardToManySummary";

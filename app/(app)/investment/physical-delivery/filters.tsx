@@ -1,1 +1,1 @@
-export { Filters as default } from "@/screens/physical-delivery/Filters";
+export { Filters as default } from "@/screens/physical-delivery/PhysicalDeliveryFilters";

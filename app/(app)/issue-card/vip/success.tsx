@@ -1,1 +1,1 @@
-export { VipSuccess as default } from "@/screens/issue-card/SuccessPage";
+export { VipSuccess as default } from "@/screens/issue-card/CardOrderSuccess";

@@ -18,7 +18,7 @@ import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PT, PAGE_PX, vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
 import { IdentityFields } from "@/screens/auth/IdentityFields";
-import { Stepper } from "@/screens/open-account/Stepper";
+import { Stepper } from "@/screens/open-account/OpenAccountStepper";
 import { useRegistrationForm } from "./form";
 
 const schema = yup.object({

@@ -13,7 +13,7 @@ import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body2, Body3, Body4, Heading2 } from "@/design/text";
 import { LogoHeader } from "@/screens/auth/LogoHeader";
-import { Stepper } from "@/screens/open-account/Stepper";
+import { Stepper } from "@/screens/open-account/OpenAccountStepper";
 import { useGetOpenAccountRulesQuery } from "@/screens/rules/queries";
 
 /** Explains the way to an account before it begins. */

@@ -4,7 +4,7 @@ import { t } from "@/core/translations";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { DynamicPasswordPage } from "@/screens/issue-card/ActivateCardPage";
 import { halves } from "@/design/frames/PicturePage";
-import { VipStepper } from "@/screens/issue-card/Stepper";
+import { VipStepper } from "@/screens/issue-card/CardOrderStepper";
 import { useVipParams } from "./params";
 
 /** Asks for the dynamic password; the order takes the answer along. */

@@ -5,7 +5,7 @@ import { Body1 } from "@/design/text";
 import { useGetVipCardTemplatesQuery } from "@/screens/cards/queries";
 import { ServiceIntroHeaderButton } from "@/shell/intros/ServiceIntroHeaderButton";
 import { DesignPage } from "@/screens/issue-card/DesignPage";
-import { VipStepper } from "@/screens/issue-card/Stepper";
+import { VipStepper } from "@/screens/issue-card/CardOrderStepper";
 import { useVipParams } from "./params";
 
 const HelpButton = () => <ServiceIntroHeaderButton introKey="ISSUE_VIP_CARD" />;

@@ -8,7 +8,7 @@ import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
 import { useVipCardOrderMutation, useVipCardSummaryMutation } from "@/screens/cards/queries";
 import { CardShipmentScreen } from "@/screens/issue-card/CardShipmentScreen";
-import { VipStepper } from "@/screens/issue-card/Stepper";
+import { VipStepper } from "@/screens/issue-card/CardOrderStepper";
 import { useVipParams } from "./params";
 
 const type = ADTRACE_CARD_TYPE.premium;

@@ -9,7 +9,7 @@ import { useReferralStore } from "@/core/referral-store";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body } from "@/design/text";
-import { Stepper } from "@/screens/open-account/Stepper";
+import { Stepper } from "@/screens/open-account/OpenAccountStepper";
 import { useRegistrationForm } from "./form";
 
 /** Exchanges the code for a session, which goes on with the first step of opening the account. */

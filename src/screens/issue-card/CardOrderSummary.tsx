@@ -19,7 +19,7 @@ import { Body1, Body2, Body4, Heading2 } from "@/design/text";
 import { Pin } from "@/icons/Pin";
 import type { CardDeliverySummary } from "@/screens/cards/api";
 import { useCardDeliverySummaryQuery, useCardOrderMutation } from "@/screens/cards/queries";
-import { Stepper } from "./Stepper";
+import { Stepper } from "./CardOrderStepper";
 
 const type = ADTRACE_CARD_TYPE.simple;
 

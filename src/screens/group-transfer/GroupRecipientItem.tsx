@@ -5,14 +5,14 @@ import { vs } from "@/design/scale";
 import { Body2Semibold, Caption } from "@/design/text";
 import { Bill } from "@/icons/Bill";
 
-interface RecipientItemProps {
+interface GroupRecipientItemProps {
   name: string;
   lines: string[];
   endAdornment: ReactNode;
 }
 
 /** One recipient of a group transfer. */
-export function RecipientItem({ name, lines, endAdornment }: RecipientItemProps) {
+export function GroupRecipientItem({ name, lines, endAdornment }: GroupRecipientItemProps) {
   return (
     <ListItem
       icon={<Bill />}

@@ -11,7 +11,7 @@ import { halves, PicturePage } from "@/design/frames/PicturePage";
 import { Skeleton } from "@/design/frames/Skeleton";
 import { vs } from "@/design/scale";
 import { Body2, Heading2 } from "@/design/text";
-import { Stepper } from "@/screens/issue-card/Stepper";
+import { Stepper } from "@/screens/issue-card/CardOrderStepper";
 
 const cardSteps = { stack: {} };
 

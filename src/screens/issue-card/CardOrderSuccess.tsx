@@ -6,7 +6,7 @@ import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Body2, Heading2 } from "@/design/text";
 import { halves, PicturePage } from "@/design/frames/PicturePage";
-import { Stepper, VipStepper } from "./Stepper";
+import { Stepper, VipStepper } from "./CardOrderStepper";
 
 /** The card is ordered, and nothing had to be paid. */
 export function Success() {
