@@ -2,7 +2,7 @@ import { randomInt, randomUUID } from "node:crypto";
 import { Bills } from "./bills";
 import { Cards } from "./cards";
 import { makeCustomer, seeds, type Customer, type Wallet } from "./customers";
-import { Favourites } from "./favourites";
+import { Favorites } from "./favorites";
 import { Files } from "./files";
 import { recallPast } from "./history";
 import { Refusal } from "./http";
@@ -35,7 +35,7 @@ const bearer = (authorization = "") => authorization.replace(/^Bearer /, "");
 export class Bank {
   readonly ledger = new Ledger();
   readonly receipts = new Receipts();
-  readonly favourites = new Favourites();
+  readonly favorites = new Favorites();
   readonly files = new Files();
   readonly payments = new Payments(this);
   readonly leagues = new Leagues();

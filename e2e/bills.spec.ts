@@ -10,7 +10,7 @@ function customerOf({ bank }: BankServer) {
   return {
     balance: () => bank.ledger.holding(customer.depositNumber).balance,
     saved: (title: string) =>
-      bank.favourites.of(customer.userId).find(({ description }) => description === title)?.value ?? "",
+      bank.favorites.of(customer.userId).find(({ description }) => description === title)?.value ?? "",
   };
 }
 

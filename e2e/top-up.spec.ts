@@ -80,9 +80,9 @@ test("mobile numbers behind a page of landlines are found, and a failed list is 
   bank,
 }) => {
   const owner = bank.bank.customers[2]!.userId;
-  bank.bank.favourites.add(owner, { type: "phone", description: "خواهرم", value: "09121112233" });
+  bank.bank.favorites.add(owner, { type: "phone", description: "خواهرم", value: "09121112233" });
   for (let at = 10; at < 20; at++) {
-    bank.bank.favourites.add(owner, { type: "phone", description: `شعبه ${at}`, value: `021887766${at}` });
+    bank.bank.favorites.add(owner, { type: "phone", description: `شعبه ${at}`, value: `021887766${at}` });
   }
   await signIn(page, "09120000003");
   await page.goto("/sim-card");

@@ -120,7 +120,7 @@ test("each of two wallets shows and gives its own money, also to a number saved 
   bank,
 }) => {
   const sister = { type: "phone", value: "989120000001", description: "خواهرم" } as const;
-  bank.bank.favourites.add(people(bank).receiver.userId, sister);
+  bank.bank.favorites.add(people(bank).receiver.userId, sister);
   await signIn(page, "09120000002");
   await button(page, "نمایش موجودی").click();
   await expect(page.getByText("۲٬۰۰۰٬۰۰۰")).toBeInViewport();
@@ -261,7 +261,7 @@ test("a copied destination is offered with its owner, once; its message can be p
 
 test("a favourite fills in the destination", async ({ page, bank }) => {
   const mother = { type: "card", value: "6219861900001234", description: "مادر" } as const;
-  bank.bank.favourites.add(people(bank).sender.userId, mother);
+  bank.bank.favorites.add(people(bank).sender.userId, mother);
   await open(page, "/smart-transfer/banking");
   await button(page, "علاقه‌مندی‌ها").click();
   const found = page.waitForResponse(/favorite.*search=/);

@@ -28,7 +28,7 @@ const describe = ({ type, billId, paymentId, phoneNumber, terms }: Bill): api.Bi
   })),
 });
 
-const toFavourite = ({ type, name, billId, phoneNumber }: Bill) => {
+const toFavorite = ({ type, name, billId, phoneNumber }: Bill) => {
   const kept = { value: phoneNumber ?? billId, description: name };
   // Numbers are often kept without saying whose network they are in.
   return type === "MOBILE_MTN"
@@ -39,12 +39,12 @@ const toFavourite = ({ type, name, billId, phoneNumber }: Bill) => {
 export function bills(router: Router, bank: Bank) {
   const [first, second] = bank.customers;
   if (first && second) {
-    bank.favourites.addOld(first.userId, [
-      ...bank.bills.of(first).map(toFavourite),
+    bank.favorites.addOld(first.userId, [
+      ...bank.bills.of(first).map(toFavorite),
       // Its meter is gone, and the bank finds it no more.
       { type: "bill", subType: "ELECTRICITY", value: "1000010014802", description: "مغازه قبلی" },
     ]);
-    bank.favourites.addOld(second.userId, bank.bills.of(second).slice(0, 2).map(toFavourite));
+    bank.favorites.addOld(second.userId, bank.bills.of(second).slice(0, 2).map(toFavorite));
   }
 
   router.on<typeof api.billGeneralInquiry>("POST", `${BILL}/general/inquiry`, ({ body, customer }) => {

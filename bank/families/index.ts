@@ -12,7 +12,7 @@ import { config } from "./config";
 import { conversion } from "./conversion";
 import { delivery } from "./delivery";
 import { discovery } from "./discovery";
-import { favourites } from "./favourites";
+import { favorites } from "./favorites";
 import { funds } from "./funds";
 import { groupTransfer } from "./group-transfer";
 import { iam } from "./iam";
@@ -50,7 +50,7 @@ export const families: ((router: Router, bank: Bank) => void)[] = [
   conversion,
   delivery,
   discovery,
-  favourites,
+  favorites,
   funds,
   groupTransfer,
   iam,

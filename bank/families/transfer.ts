@@ -114,7 +114,7 @@ export function transfer(router: Router, bank: Bank) {
       throw new Refusal("تاریخ انقضا یا CVV2 کارت نادرست است.", 400, "INVALID_CARD");
     }
     Object.assign(started, { description: body.description, state: "CONFIRMED" });
-    if (body.saveAsFavorite) bank.favourites.save(customer.userId, started.to);
+    if (body.saveAsFavorite) bank.favorites.save(customer.userId, started.to);
     return summaryOf(started, customer.depositNumber, origin);
   });
 
@@ -131,7 +131,7 @@ export function transfer(router: Router, bank: Bank) {
     ({ body, origin, customer }) => {
       const started = transfers.find(customer.userId, body.trackingId);
       Object.assign(started, { description: body.description, state: "CONFIRMED" });
-      if (body.saveAsFavorite) bank.favourites.save(customer.userId, started.to);
+      if (body.saveAsFavorite) bank.favorites.save(customer.userId, started.to);
       return summaryOf(started, bank.ledger.holding(started.from).title, origin);
     },
   );

@@ -13,8 +13,7 @@ const kinds = [
 test("a favourite of each kind is kept, renamed and deleted", async ({ page, bank }) => {
   test.slow();
   const [, , customer] = bank.bank.customers;
-  const kept = () =>
-    bank.bank.favourites.of(customer!.userId).map(({ description, value }) => ({ description, value }));
+  const kept = () => bank.bank.favorites.of(customer!.userId).map(({ description, value }) => ({ description, value }));
   await signIn(page, "09120000003");
   await page.goto("/settings/favorites");
   for (const { kind, title, number, value, owner } of kinds) {

@@ -3,7 +3,7 @@ import { randomUUID } from "node:crypto";
 import type { Destination } from "./directory";
 
 /** The destinations that customers keep, newest first. */
-export class Favourites {
+export class Favorites {
   private kept = new Map<string, FavoriteItem[]>();
 
   of(owner: string): FavoriteItem[] {

@@ -23,7 +23,7 @@ const KEPT_VALUE: Record<api.FavoriteItem["type"], RegExp> = {
   bill: /^\d{5,}$/,
 };
 
-export function favourites(router: Router, bank: Bank) {
+export function favorites(router: Router, bank: Bank) {
   keepSome(bank);
 
   /** With the pictures and the bank that a row shows. */
@@ -42,7 +42,7 @@ export function favourites(router: Router, bank: Bank) {
     const types = query.getAll("types");
     const subtypes = query.getAll("subtypes");
     const search = query.get("search") ?? "";
-    const found = bank.favourites
+    const found = bank.favorites
       .of(customer.userId)
       .filter((item) => types.length === 0 || types.includes("all") || types.includes(item.type))
       // Only bills have a kind of their own; it leaves the other favourites alone.
@@ -58,18 +58,18 @@ export function favourites(router: Router, bank: Bank) {
     if (!body.description?.trim()) throw new Refusal("عنوان را وارد کنید.", 400, "NO_TITLE");
     if (!KEPT_VALUE[body.type]?.test(body.value)) throw new Refusal("شماره معتبر نیست.", 400, "INVALID_VALUE");
     if (body.type === "bill" && !getBillLabel(body.subType)) throw new Refusal("نوع قبض معتبر نیست.", 400, "NO_KIND");
-    bank.favourites.add(customer.userId, body);
+    bank.favorites.add(customer.userId, body);
     return new Reply(null, "به علاقه‌مندی‌ها افزوده شد.");
   });
 
   router.on<typeof api.editFavoriteItem>("PUT", `${FAVORITE}/edit`, ({ body, customer }) => {
-    const item = bank.favourites.of(customer.userId).find((one) => one.id === body.id);
+    const item = bank.favorites.of(customer.userId).find((one) => one.id === body.id);
     if (!item) throw new Refusal("این مورد پیدا نشد.", 404, "NOT_FOUND");
     return Object.assign(item, { description: body.description });
   });
 
   router.on("DELETE", `${FAVORITE}/[id]`, ({ params, customer }) => {
-    bank.favourites.remove(customer.userId, params.id ?? "");
+    bank.favorites.remove(customer.userId, params.id ?? "");
     return new Reply(null, "حذف شد.");
   });
 }
@@ -96,9 +96,9 @@ function keepSome(bank: Bank) {
     ["iban", "بیمه", "930560000000001234567890"],
     ["account", "پس‌انداز", first.depositNumber.replaceAll("-", "")],
   ];
-  bank.favourites.addOld(
+  bank.favorites.addOld(
     first.userId,
     kept.map(([type, description, value]) => ({ type, description, value })),
   );
-  bank.favourites.addOld(second.userId, [{ type: "phone", description: "سارا رضایی", value: first.phone }]);
+  bank.favorites.addOld(second.userId, [{ type: "phone", description: "سارا رضایی", value: first.phone }]);
 }
