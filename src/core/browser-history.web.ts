@@ -1,66 +1,162 @@
 import { arrival } from "./place";
 
+/**
+ * The one owner of the browser's history. The router makes an entry for each page, as ever. What this adds:
+ *
+ * - An open sheet has an entry of its own, with its page's address. So "back" closes the sheet and not the page.
+ * - A flow that is over goes back to home's entry before its result opens. So "back" leads from the result to home.
+ *
+ * No page can read which entries lie behind it. So each one carries its trail: the paths of all entries up to itself.
+ */
+interface Entry {
+  trail: string[];
+  url: string;
+}
+
 const HOME = "/home";
-const ARRIVES_WITHIN_MS = 1000;
+/** Stands in the trail for the entry of an open sheet. */
+const SHEET = "sheet";
+const STEPS_WITHIN_MS = 1000;
 
-/**
- * No page can read what lies behind it in the browser's history. So each entry that the app makes carries its place
- * among them, and that of the last visit of the home tab up to there.
- */
-interface Trail {
-  place: number;
-  home?: number;
+const { history } = window;
+const browser = {
+  pushState: history.pushState.bind(history),
+  replaceState: history.replaceState.bind(history),
+  go: history.go.bind(history),
+};
+
+const readEntry = (): Entry => ({ trail: history.state?.trail ?? [location.pathname], url: location.href });
+const isOfSheet = ({ trail }: Entry) => trail.at(-1) === SHEET;
+const pagesOf = ({ trail }: Entry) => trail.filter((path) => path !== SHEET);
+
+/** The entry that the browser stands on; while it steps back, the one it comes from. */
+let current = readEntry();
+/** Closes the sheet that was opened last. */
+let closeSheet: (() => void) | undefined;
+/** Runs when the browser has stepped back; undefined while it stands still. */
+let endStep: (() => void) | undefined;
+/** Operations that wait for the browser to stand still. */
+let waiting: (() => void)[] = [];
+
+/** Puts this module between the router and the browser. The root calls it once, before the router begins to listen. */
+export function takeOverHistory() {
+  window.addEventListener("popstate", onPop);
+
+  history.pushState = (state, _, url) =>
+    inTurn(() => {
+      // A page that opens from a sheet takes over the sheet's entry.
+      const operation = isOfSheet(current) ? "replaceState" : "pushState";
+      closeSheet = undefined;
+      write(operation, state, [...pagesOf(current), pathOf(url)], url);
+    });
+
+  history.replaceState = (state, _, url) =>
+    inTurn(() => {
+      const path = pathOf(url);
+      const pages = pagesOf(current);
+      const place = pages.length - 1;
+      if (path === pages[place]) return write("replaceState", state, current.trail, url);
+      stepBackTo(place, () => write("replaceState", state, [...pages.slice(0, place), path], url));
+    });
+
+  history.go = (steps = 0) =>
+    inTurn(() => {
+      if (steps >= 0 || !isOfSheet(current)) return browser.go(steps);
+      // The router counts pages, and knows nothing of the sheet's entry.
+      closeSheet = undefined;
+      current = { ...current, trail: pagesOf(current) };
+      browser.go(steps - 1);
+    });
+
+  // A reload closes an open sheet, but leaves the browser on its entry.
+  if (isOfSheet(current)) leaveSheetEntry();
 }
 
-const isHome = (url: string | URL = "") => new URL(url, location.href).pathname === HOME;
-const trail = (): Trail => window.history.state?.trail ?? { place: 0, home: isHome() ? 0 : undefined };
-
-/** Begins to mark the entries; the root calls it once. */
-export function markHistory() {
-  const { history } = window;
-  const mark = (state: object | null, url: string | URL | null | undefined, place: number) => {
-    const { home } = trail();
-    // The entry of an open sheet has its page's address, and gives its place to the next page.
-    const isVisit = isHome(url ?? "") && !(state && "__sheet" in state);
-    return { ...state, trail: { place, home: isVisit ? place : home === place ? undefined : home } };
+/** For a sheet that opens: "back" calls `close`. When the sheet closes, in whatever way, it calls what this returns. */
+export function enterSheet(close: () => void) {
+  let isOpen = true;
+  inTurn(() => {
+    if (!isOpen) return;
+    closeSheet = close;
+    if (!isOfSheet(current)) write("pushState", history.state, [...current.trail, SHEET]);
+  });
+  return () => {
+    isOpen = false;
+    if (closeSheet !== close) return;
+    closeSheet = undefined;
+    // Not at once: a page or another sheet that opens in the same moment takes the entry over.
+    setTimeout(() => inTurn(() => !closeSheet && isOfSheet(current) && leaveSheetEntry()));
   };
-  const pushState = history.pushState.bind(history);
-  const replaceState = history.replaceState.bind(history);
-  history.pushState = (state, unused, url) => pushState(mark(state, url, trail().place + 1), unused, url);
-  history.replaceState = (state, unused, url) => replaceState(mark(state, url, trail().place), unused, url);
-}
-
-let inTurn = (action: () => void) => action();
-
-/** For whoever puts entries of their own on the history and takes them back: they say when it stands still. */
-export function takeTurns(turns: typeof inTurn) {
-  inTurn = turns;
-}
-
-/**
- * Makes the current entry one of the home tab, and waits until the router has followed: it would make one entry of home
- * and of what is opened next.
- */
-async function becomeHome() {
-  if (!isHome()) window.history.replaceState(null, "", HOME);
-  window.dispatchEvent(new PopStateEvent("popstate", { state: window.history.state }));
-  await arrival((path) => path === HOME);
 }
 
 /**
  * Takes the browser back to its last visit of the home tab, or else to where the app was opened, which becomes the home
- * tab; false when it doesn't get there.
+ * tab. Phones have no such entries, and answer false.
  */
 export function returnToHomeEntry(): Promise<boolean> {
   return new Promise((resolve) =>
     inTurn(() => {
-      const { place, home = 0 } = trail();
-      const arrive = () => void becomeHome().then(() => resolve(true));
-      if (place === home) return arrive();
-      // The router hears of the step first, and has brought back what stood there.
-      window.addEventListener("popstate", () => (isHome() ? resolve(true) : arrive()), { once: true });
-      setTimeout(() => resolve(false), ARRIVES_WITHIN_MS);
-      History.prototype.go.call(window.history, home - place);
+      const home = current.trail.lastIndexOf(HOME);
+      stepBackTo(Math.max(home, 0), () => {
+        if (home < 0) write("replaceState", null, [HOME], HOME);
+        tellRouter();
+        // Whoever opens a page before the router shows home gets one entry for both.
+        void arrival((path) => path === HOME).then(() => resolve(true));
+      });
     }),
   );
+}
+
+const pathOf = (url?: string | URL | null) => new URL(url ?? "", location.href).pathname;
+
+function write(
+  operation: "pushState" | "replaceState",
+  state: object | null,
+  trail: string[],
+  url?: string | URL | null,
+) {
+  browser[operation]({ ...state, trail }, "", url);
+  current = readEntry();
+}
+
+function inTurn(action: () => void) {
+  if (endStep) waiting.push(action);
+  else action();
+}
+
+/** Steps back without the router's knowledge. The browser takes a moment; all other operations wait for it. */
+function stepBackTo(place: number, next?: () => void) {
+  closeSheet = undefined;
+  const steps = place + 1 - current.trail.length;
+  if (steps === 0) return next?.();
+  endStep = () => {
+    clearTimeout(timer);
+    endStep = undefined;
+    next?.();
+    const actions = waiting;
+    waiting = [];
+    actions.forEach(inTurn);
+  };
+  // Should the browser not report the step, navigation must not wait for ever.
+  const timer = setTimeout(endStep, STEPS_WITHIN_MS);
+  browser.go(steps);
+}
+
+const leaveSheetEntry = (next?: () => void) => stepBackTo(current.trail.length - 2, next);
+
+const tellRouter = () => window.dispatchEvent(new PopStateEvent("popstate", { state: history.state }));
+
+function onPop(event: PopStateEvent) {
+  const left = current;
+  current = readEntry();
+  const hasLeftSheet = isOfSheet(left) && current.trail.length === left.trail.length - 1;
+  // The page may have changed its query under the open sheet.
+  if (hasLeftSheet) write("replaceState", history.state, current.trail, left.url);
+
+  if (!endStep && !hasLeftSheet && !isOfSheet(current)) return;
+  event.stopImmediatePropagation();
+  if (endStep) endStep();
+  else if (hasLeftSheet) closeSheet?.();
+  // "Forward" has led to the entry of a sheet that has long been closed.
+  else leaveSheetEntry(tellRouter);
 }

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, type ComponentProps } from "react";
 import { Modal, StyleSheet, View } from "react-native";
+import { enterSheet } from "@/core/browser-history.web";
 import { WEB_MAX_WIDTH } from "@/design/scale";
 import { toastService } from "@/core/toast";
-import { closeWebSheet, openWebSheet } from "@/design/frames/sheet-history";
 import type { FullScreen as PhoneFullScreen } from "./FullScreen";
 
 /** The browser's "back" closes it, as it closes a sheet. */
@@ -10,12 +10,12 @@ export function FullScreen({ title, onBack, children }: ComponentProps<typeof Ph
   const goBack = useEffectEvent((stay: () => void) => (onBack ?? stay)());
   useEffect(() => toastService.hide(), []);
   useEffect(() => {
-    let id = 0;
+    let leave = () => {};
     const enter = () => {
-      id = openWebSheet(() => goBack(enter));
+      leave = enterSheet(() => goBack(enter));
     };
     enter();
-    return () => closeWebSheet(id);
+    return () => leave();
   }, []);
   return (
     <Modal visible animationType="fade" aria-label={title} onRequestClose={() => onBack?.()}>

@@ -9,11 +9,11 @@ import {
   type RefObject,
 } from "react";
 import { Modal, Pressable, ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
+import { enterSheet } from "@/core/browser-history.web";
 import { useSheetVisit } from "@/core/place";
 import { vs, WEB_MAX_WIDTH } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { useAttention } from "./sheet-attention";
-import { closeWebSheet, openWebSheet } from "./sheet-history";
 import { SheetBody, SheetContainerSlot, SheetFooterSlot, type CommonBottomSheetProps } from "./sheet-parts";
 import { BELOW_CONTENT } from "./sheet-size";
 
@@ -80,14 +80,9 @@ function useStages({ onOpen, onClose }: { onOpen: () => void; onClose: () => voi
   const [stage, setStage] = useState<"closed" | "open" | "leaving">("closed");
   /** Several calls may come before the next drawing. */
   const now = useRef(stage);
-  const historyId = useRef(0);
+  const leaveHistory = useRef<() => void>(undefined);
   const visit = useSheetVisit();
-  useEffect(
-    () => () => {
-      if (historyId.current) closeWebSheet(historyId.current);
-    },
-    [],
-  );
+  useEffect(() => () => leaveHistory.current?.(), []);
 
   const move = (next: typeof stage) => {
     now.current = next;
@@ -96,7 +91,7 @@ function useStages({ onOpen, onClose }: { onOpen: () => void; onClose: () => voi
   const leave = (byHand: boolean) => {
     if (now.current !== "open") return;
     visit.end({ byHand });
-    closeWebSheet(historyId.current);
+    leaveHistory.current?.();
     move("leaving");
   };
   const closeByHand = () => leave(true);
@@ -107,7 +102,7 @@ function useStages({ onOpen, onClose }: { onOpen: () => void; onClose: () => voi
     present: () => {
       // Presented again while it slides away: that is one close and a new opening.
       if (now.current === "leaving") onClose();
-      historyId.current = openWebSheet(closeByHand);
+      leaveHistory.current = enterSheet(closeByHand);
       visit.begin();
       move("open");
       onOpen();

@@ -4,7 +4,7 @@ import { deleteForgottenCaptures } from "@/capture/captured-files";
 import { initAdtrace } from "@/core/analytics";
 import { useAppStore } from "@/core/app-store";
 import { followStoredSession, useAuthStore } from "@/core/auth-store";
-import { markHistory } from "@/core/browser-history";
+import { takeOverHistory } from "@/core/browser-history";
 import { initCrashReports } from "@/core/crash-reports";
 import { forgetFormerInstallation } from "@/core/former-installation";
 import { keepLink } from "@/core/kept-link";
@@ -26,14 +26,14 @@ followNetwork();
 deleteForgottenCaptures();
 
 enableFreeze();
-markHistory();
+takeOverHistory();
 if (IS_WEB) keepLink(getTrustedPath(location.href));
 
 void SplashScreen.preventAutoHideAsync();
 
 if (IS_WEB) {
-  // A browser tells when the frame was due. If it is late, that was before the press that an animation answers,
-  // which would then first run backwards.
+  // A browser tells each frame when it was due, not when it is drawn. A busy one draws late: an animation that a press
+  // has started since would find itself before its own start, and run backwards. So frames get the present time.
   const request = requestAnimationFrame;
   globalThis.requestAnimationFrame = (draw) => request(() => draw(performance.now()));
 }
