@@ -9,7 +9,8 @@ const IAM = "/gw/v1/banking/iam";
 const UPLOAD = "/gw/v1/banking/file";
 
 async function reachSelfie(page: Page) {
-  await page.goto("/auth/forgot-password");
+  await page.goto("/auth/login");
+  await page.getByText("رمز عبور خود را فراموش کرده‌ام").click();
   await field(page, "شماره همراه").fill(PHONE);
   await field(page, "کد ملی").fill("0023456787");
   await button(page, "تایید").click();
@@ -37,6 +38,8 @@ test("who has forgotten the password shows their face, sets a new one and signs 
   await field(page, "رمز عبور").fill("Tiksa@1406");
   await button(page, "ورود").click();
   await expect(page).toHaveURL(/\/home$/);
+  await page.goBack();
+  await expect(page).toHaveURL("about:blank");
 });
 
 for (const path of [UPLOAD, `${IAM}/forget-password/kyc`]) {

@@ -76,6 +76,9 @@ test("a stranger comes by an invitation and has an account at the end", async ({
   await expect(page.getByText("لاله توکلی گرامی")).toBeVisible();
   await button(page, "فعلا نه").click();
   await expect(page).toHaveURL(/\/home$/);
+  // "Back" leads out of the app, and not to the forms that are done with.
+  await page.goBack();
+  await expect(page).toHaveURL("about:blank");
   // The card that was put off isn't asked about again.
   await page.goto("/");
   await expect(page).toHaveURL(/\/home$/);

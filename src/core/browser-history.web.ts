@@ -5,6 +5,7 @@ import { arrival } from "./place";
  *
  * - An open sheet has an entry of its own, with its page's address. So "back" closes the sheet and not the page.
  * - A flow that is over goes back to home's entry before its result opens. So "back" leads from the result to home.
+ * - The page after a sign-in takes the place of the sign-in's pages. So "back" never leads to their empty forms.
  *
  * No page can read which entries lie behind it. So each one carries its trail: the paths of all entries up to itself.
  */
@@ -28,6 +29,7 @@ const browser = {
 const readEntry = (): Entry => ({ trail: history.state?.trail ?? [location.pathname], url: location.href });
 const isOfSheet = ({ trail }: Entry) => trail.at(-1) === SHEET;
 const pagesOf = ({ trail }: Entry) => trail.filter((path) => path !== SHEET);
+const isSignIn = (path = "") => path.startsWith("/auth/");
 
 /** The entry that the browser stands on; while it steps back, the one it comes from. */
 let current = readEntry();
@@ -54,8 +56,10 @@ export function takeOverHistory() {
     inTurn(() => {
       const path = pathOf(url);
       const pages = pagesOf(current);
-      const place = pages.length - 1;
+      let place = pages.length - 1;
       if (path === pages[place]) return write("replaceState", state, current.trail, url);
+      // Whoever goes on from a sign-in leaves all its pages behind.
+      if (!isSignIn(path)) while (isSignIn(pages[place]) && isSignIn(pages[place - 1])) place--;
       stepBackTo(place, () => write("replaceState", state, [...pages.slice(0, place), path], url));
     });
 

@@ -19,7 +19,7 @@ export function Success() {
         <Body2>اکنون می‌توانید با استفاده از نام کاربری و رمز عبور جدید، وارد حساب کاربری خود شوید.</Body2>
       </ScrollableYStack>
       <ScreenFooter>
-        <PrimaryButton onPress={() => router.replace("/auth/login")}>ورود</PrimaryButton>
+        <PrimaryButton onPress={() => router.dismissTo("/auth/login")}>ورود</PrimaryButton>
       </ScreenFooter>
     </View>
   );

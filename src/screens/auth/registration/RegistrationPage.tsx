@@ -64,7 +64,7 @@ function Footer() {
       <Link href="/auth/registration/initialize" asChild>
         <PrimaryButton onPress={() => void traceIt(ADTRACE_EVENTS.tk_signup_started)}>شروع</PrimaryButton>
       </Link>
-      <SecondaryButton onPress={() => router.replace("/auth/login")}>ورود به حساب کاربری</SecondaryButton>
+      <SecondaryButton onPress={() => router.dismissTo("/auth/login")}>ورود به حساب کاربری</SecondaryButton>
     </ScreenFooter>
   );
 }
