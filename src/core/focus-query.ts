@@ -12,8 +12,8 @@ import { use, useSyncExternalStore } from "react";
 import type { ApiResponse } from "./api/client";
 import { toPayload } from "./api/error-state";
 
-/** What stands outside every screen, such as the update sheet, counts as being in front. */
-function useIsInFront(): boolean {
+/** Whether the screen around is in front; what stands outside every screen, such as the update sheet, always is. */
+function useScreenFocus(): boolean {
   const navigation = use(NavigationContext);
 
   return useSyncExternalStore(
@@ -30,7 +30,7 @@ function useIsInFront(): boolean {
 export function useFocusQuery<Answer, Failure = DefaultError, Data = Answer, Key extends QueryKey = QueryKey>(
   options: UseQueryOptions<Answer, Failure, Data, Key>,
 ) {
-  return useQuery({ ...options, subscribed: useIsInFront() });
+  return useQuery({ ...options, subscribed: useScreenFocus() });
 }
 
 export function useInfiniteFocusQuery<
@@ -40,7 +40,7 @@ export function useInfiniteFocusQuery<
   Key extends QueryKey = QueryKey,
   Page = unknown,
 >(options: UseInfiniteQueryOptions<Answer, Failure, Data, Key, Page>) {
-  return useInfiniteQuery({ ...options, subscribed: useIsInFront() });
+  return useInfiniteQuery({ ...options, subscribed: useScreenFocus() });
 }
 
 /** The same for what a function of `api.ts` asks: the answer is kept whole, the screen gets its payload. */
