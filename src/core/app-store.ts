@@ -48,7 +48,7 @@ interface AppStore {
 
 const ignoreFailure = () => {};
 
-/** Flags are written in passing: the state in memory counts, whatever becomes of the write. */
+/** Nobody waits for a flag to be written, nor learns of a failure: until the next start the state in memory counts. */
 const remember = (key: string, flag: boolean) => void storage.setItem(key, flag ? "1" : "0").catch(ignoreFailure);
 const forget = (key: string) => void storage.removeItem(key).catch(ignoreFailure);
 

@@ -25,7 +25,7 @@ interface AuthStore {
   /** True until `hydrate` has run. */
   isLoading: boolean;
 
-  /** Whoever has no id to give says so: it decides whose biometric login stays. */
+  /** `userId` must be named, if only as `undefined`: by it another customer's biometric login is found and ended. */
   signIn: (
     token: string,
     step: ProfileStepsEnum | null | undefined,
@@ -58,7 +58,7 @@ export const useAuthStore = create<AuthStore>((set, get) => ({
     // Somebody else signs in over a session that nobody has ended, as a browser's address line allows.
     if (givenId && get().userId && givenId !== get().userId) void get().signOut();
 
-    // All that counts happens before the first wait: callers go on at once, and a sign-out may follow any moment.
+    // The session stands before the first `await`: callers go on without waiting, and a sign-out may come any moment.
     const userId = givenId ?? get().userId;
     set({ token, userId, step: step ?? get().step, isLoading: false });
     if (IS_WEB) {

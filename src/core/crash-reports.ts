@@ -40,13 +40,13 @@ const getOptions = (): ClientOptions => ({
   ignoreErrors: [/Invalid argument not valid semver/i],
   beforeSend: (event) => {
     if (!event.exception && !event.message) return null;
-    // In a browser it holds the page's address, and in its headers the one before.
+    // A browser's report holds the address of the page, and in the headers that of the page before.
     const { headers = {}, ...request } = event.request ?? {};
     return { ...event, request: { ...allWithoutSecrets(request), headers: allWithoutSecrets(headers) } };
   },
   beforeBreadcrumb: ({ data = {}, ...breadcrumb }) => ({
     ...breadcrumb,
-    // A request has one address, a step from page to page has two.
+    // The addresses of requests and of pages that the customer went through.
     data: allWithoutSecrets(data),
   }),
 });

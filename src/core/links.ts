@@ -74,7 +74,10 @@ export async function openBrowser(url = ""): Promise<void> {
   if (isWebAddress(url)) await showPage(url);
 }
 
-/** Leaves it to the app what becomes of a link; the web view itself drops what Android doesn't let it ask about. */
+/**
+ * For a web view's `originWhitelist`: every link comes to the app, which decides what becomes of it. Others the web
+ * view would hand to the system by itself, and drop where Android doesn't tell whether there is an app for them.
+ */
 export const ANY_ORIGIN = ["*"];
 
 /** Gives the system what a page in the app's own frame links to but can't show, such as a phone number. */

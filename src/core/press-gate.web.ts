@@ -1,12 +1,15 @@
 import { isSameSpot, type Spot } from "./press-spot";
 
-/** Out of the pointer's reach, a button takes no tap and keeps no finger from scrolling. */
+/** A style for the whole page: the pointer passes through its buttons, so that a finger can scroll but not press. */
 const outOfReach = document.createElement("style");
 outOfReach.textContent = "[tabindex]:not(input, textarea), a { pointer-events: none !important }";
 
 let isShut = false;
 let lastPress: Spot | undefined;
-/** What is pressed without a new pointer comes from a screen reader, or from a finger that came down before. */
+/**
+ * Whether a click is dropped: the second tap of an impatient finger, and while the gate is shut also a click without a
+ * new pointer, as a screen reader makes it or a finger that was down before.
+ */
 let isPressVoid = false;
 
 /** While it is shut, nothing can be pressed where the last press was, nor without a pointer. */

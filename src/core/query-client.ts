@@ -8,14 +8,14 @@ const STALE_AFTER_MS = 500;
 
 function shouldRetry(failuresBefore: number, error: unknown): boolean {
   if (error instanceof CancelledError || isCancel(error)) return false;
-  // The bank has refused, by HTTP 4xx or inside an answer: it would again.
+  // An answer by which the bank refuses isn't asked for again: it would refuse again.
   if (isAxiosError(error) && error.code === AxiosError.ERR_BAD_REQUEST) return false;
   return failuresBefore < 1;
 }
 
 /** Server data is short-lived: a screen that comes back after half a second asks again. */
 export const queryClient = new QueryClient({
-  // What a press has asked for stands in no screen that could show the refusal.
+  // Screens say why a read was refused. A read that a press has started has no such place, so a toast says it.
   mutationCache: new MutationCache({
     onError: (error) => {
       if (error instanceof RefusedRead) toastService.error(error.message);

@@ -30,7 +30,7 @@ type AnyObject = yup.AnyObject;
 type Flags = yup.Flags;
 
 declare module "yup" {
-  /* Merging asks for the library's own type parameters, letter for letter. */
+  /* TypeScript adds to the library's interfaces only where the type parameters have the library's own names. */
   /* eslint-disable @typescript-eslint/no-unused-vars */
   interface StringSchema<
     TType extends Maybe<string> = string | undefined,

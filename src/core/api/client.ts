@@ -53,7 +53,7 @@ export interface ApiRequestOptions {
 interface Reads<Data> {
   /**
    * Takes the payload from whatever the server sent, so that screens find its lists and records as the types say.
-   * A payload in which it finds nothing is no answer; to a change, neither is a missing one.
+   * When it can read nothing of the payload, the call has failed; so has a change that is answered without a payload.
    */
   read?: Reader<Data>;
 }
@@ -134,7 +134,7 @@ async function getNewTokenByBioToken(): Promise<void> {
   await useAuthStore.getState().signIn(session.token, undefined, { userId });
 }
 
-/** Whose request it is, for those that go out with the session's token. */
+/** The session that a request belongs to, with the token that it went out with. */
 interface Sender {
   token: string;
   sessionId: number;
@@ -191,7 +191,7 @@ function settle(response: AxiosResponse, { method, read, ...request }: ApiReques
   // Half an answer, or a page that the network puts in its place, is like none: nobody knows what the bank has done.
   const unreadable = () => new AxiosError("Unreadable", AxiosError.ERR_BAD_RESPONSE, config, sent);
   const isEmpty = request.expectsNothing && !response.data;
-  // Who awaits a bare value is refused in an envelope all the same.
+  // Also a call that is answered by a bare value gets an envelope when the bank refuses.
   const isBare = request.isBare && !isRecord(response.data);
   const body = isEmpty || isBare ? { status, success: true, data: response.data } : response.data;
   if (!isRecord(body)) throw unreadable();
@@ -217,7 +217,7 @@ async function send<Body>(request: ApiRequest, isResent = false): Promise<{ stat
   try {
     if (hasLeft(sender)) throw new CanceledError();
     const response = await http.request<unknown>(config).finally(() => {
-      // Too late: the next user must neither read this answer nor be taken on by it.
+      // The session has ended meanwhile: whoever is signed in now must not get the answer to somebody else's request.
       if (hasLeft(sender)) throw new CanceledError();
     });
     return { status: response.status, data: settle(response, request) as Body };

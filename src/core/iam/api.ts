@@ -31,7 +31,7 @@ interface SendsWithHeaders<Payload> extends Sends<Payload> {
 const IAM = "/gw/v1/banking/iam";
 export const prefix = `${IAM}/bio`;
 
-/** Names in every later call of its flow who is meant. */
+/** The id by which the later calls of a sign-in or a registration say who is meant. */
 const userIdAnswer = recordOf({ userId: asId }, "userId");
 
 /** A 401 of these calls means a wrong password, code or token, and never ends the session. */

@@ -49,7 +49,7 @@ export const useSkipReferralMutation = () =>
 export const useIgnoreCardStepMutation = () =>
   useMutation({
     mutationFn: api.ignoreCardStep,
-    // Otherwise the app's first address would lead to the card again until the next sign-in.
+    // The app opens where the step says: without this, it would offer the card again until the next sign-in.
     onSuccess: () => useAuthStore.getState().setStep("FINALIZED"),
   });
 export const useSyncToCoreMutation = () => useMutation({ mutationFn: api.syncToCore });

@@ -51,9 +51,11 @@ async function getMessagesPage(dialogId: string, { fromMessageId = "", sortOrder
 }
 
 /**
- * Goes on from a page's edge, until a page that was itself fetched in that direction came short, or brought nothing new.
- * Where nothing lies behind the first message asked from, the other direction starts at that end of the dialog, to bring
- * the message too.
+ * What to ask for to get the next page in a direction: the messages behind `edge`, the outermost one that is loaded.
+ * There is no next page once one in that direction came with too few messages, or with none that is new.
+ *
+ * A dialog may be opened at its last message: then the first page is empty and there is no edge. The other direction
+ * begins at the end of the dialog instead, which brings that message too.
  */
 function continueFrom(
   edge: DialogMessage | undefined,

@@ -14,7 +14,7 @@ interface PickerAreaProps {
   disabled?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
-  /** A field that leaves its touches to this area. */
+  /** The field. It takes no touches itself, so that they reach this area. */
   children: ReactNode;
 }
 

@@ -68,7 +68,7 @@ export function Slider({
       onSlide(within(target));
     },
     onKeyUp: letGo,
-    // Whoever moves on with the key still down hears of no release.
+    // When the focus moves on while the key is still down, `onKeyUp` never comes.
     onBlur: letGo,
   };
   return (

@@ -10,7 +10,7 @@ interface SwitchProps extends Pick<PressableProps, "aria-label"> {
   /** Shown while there is no `value`. */
   defaultChecked?: boolean;
   disabled?: boolean;
-  /** Brings no value: the owner flips its own. */
+  /** Is called without the new value: the owner turns its own one over. */
   onCheckedChange?: () => void;
 }
 

@@ -18,7 +18,7 @@ const ChoiceContext = createContext<Choice>({ value: undefined, choose: () => {}
 interface ToggleGroupProps<Value extends string> extends ViewProps {
   value: Value | undefined;
   onValueChange: (value: Value) => void;
-  /** Only for groups that follow the text; the others run left to right, like the icons and corners made for them. */
+  /** The first item stands right, as in a text. Without it the items run from left to right. */
   rightToLeft?: boolean;
 }
 

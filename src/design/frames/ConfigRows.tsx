@@ -55,7 +55,7 @@ export function ConfigRow({ row }: { row?: ConfigRowModel }) {
     </View>
   );
   if (!action) return content;
-  // A button may hold no button.
+  // A row that holds buttons is none itself: screen readers don't find a button inside another.
   const role = [...label, ...value].some((part) => part.action) ? undefined : "button";
   return (
     <Pressable accessibilityRole={role} onPress={() => runConfigAction(action)} style={styles.fullWidth}>

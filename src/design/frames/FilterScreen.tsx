@@ -108,7 +108,7 @@ export function DateRangeSection() {
   const [today] = useState(getTodayJalali);
   const field = { defaultDate: today, disableHelperText: true };
 
-  // What is wrong with the end may have been the start.
+  // An end before the start is marked as wrong. A new start may have mended that.
   const { getFieldState, trigger } = useFormContext();
   const checkEndAgain = useEffectEvent(() => {
     if (getFieldState("toDate").error) void trigger("toDate");

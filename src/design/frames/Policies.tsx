@@ -8,7 +8,7 @@ import { Row } from "./Row";
 interface PoliciesProps extends ViewProps {
   /** Sent by the server: what is no list counts as an empty one. */
   rules?: readonly { title?: string; description?: string }[] | null;
-  /** The bullet; a single rule needs none. */
+  /** The bullet before each rule. */
   icon?: ReactNode;
 }
 

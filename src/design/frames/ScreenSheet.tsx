@@ -27,12 +27,12 @@ interface ScreenSheetProps {
 export function ScreenSheet({ sheet, snapPoints, handleComponent, background = "$white", children }: ScreenSheetProps) {
   const theme = useTheme();
   const { bottomSheetRef, sheetIndex, animatedIndex, handleSheetChanges } = sheet;
-  // Every move goes through the ref: the library takes a new index for a move that is over, and reports none.
+  // The library gets only the first index and is moved through the ref: it reports no move that a new index makes.
   const [firstIndex] = useState(sheetIndex);
   const backgroundStyle = { backgroundColor: resolveColor(theme, background) };
 
-  // The library measures, then lets the sheet rise from below: until then something stands in its place, and the
-  // first move takes no time.
+  // The library first measures, then lets the sheet rise from below. Nobody should see that: a stand-in is drawn until
+  // the sheet stands, and its first move takes no time.
   const [isStanding, setIsStanding] = useState(false);
   const liveIndex = useSharedValue(-1);
   useAnimatedReaction(
@@ -44,8 +44,8 @@ export function ScreenSheet({ sheet, snapPoints, handleComponent, background = "
     },
   );
 
-  // Browsers give a hidden screen no height, and the library would forget the sheet's position over it. As a modal
-  // it takes the height from here, where none is passed over.
+  // The height that the sheet has for itself. Browsers report 0 for a hidden screen, over which the library would
+  // forget the sheet's position. So it doesn't measure by itself but gets the height from here, where 0 is left out.
   const room = useSharedValue({ height: NOT_MEASURED, offset: { top: 0, bottom: 0, left: 0, right: 0 } });
   const measureRoom = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout;
@@ -101,7 +101,7 @@ export function ScreenSheet({ sheet, snapPoints, handleComponent, background = "
   );
 }
 
-/** Its corners grow straight as the sheet fills the screen. The library's own calls itself a slider. */
+/** Its corners grow straight as the sheet fills the screen. The library's own is a slider to screen readers. */
 function Background({ style, animatedIndex }: BottomSheetBackgroundProps) {
   const corners = useAnimatedStyle(() => {
     const radius = interpolate(animatedIndex.get(), [1, 2], [CORNER, 0], Extrapolation.CLAMP);
@@ -110,11 +110,14 @@ function Background({ style, animatedIndex }: BottomSheetBackgroundProps) {
   return <Animated.View style={[style, corners]} />;
 }
 
-/** Android gives the sheet a finger that has moved 8 points in any direction; banners in it wait for 10 to the side. */
+/**
+ * How far a finger moves up or down before it drags the sheet. By default Android needs 8 points in any direction, so
+ * that the sheet would take every swipe from the banners in it, which need 10 to the side.
+ */
 const BEYOND_BANNERS: [number, number] = [-10, 10];
 const AT_ONCE = { duration: 0 };
 const CORNER = 15;
-/** The library's own word for it. */
+/** The number that the library itself uses for a height it doesn't know yet. */
 const NOT_MEASURED = -999;
 
 /**

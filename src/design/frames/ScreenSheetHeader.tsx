@@ -23,7 +23,7 @@ export const DEFAULT_SILVER_BACKGROUND_COLOR = "#33829E";
 export const SILVER_BACKGROUND_COLOR = "#22445D";
 export const FUNDS_BACKGROUND_COLOR = "#FF6128";
 
-/** So far the waves reach under the top of a low sheet. */
+/** How far the waves reach down behind the upper edge of a low sheet. */
 export const HEADER_BACKGROUND_OVERLAP = 40;
 
 type GradientColors = readonly [ColorValue, ColorValue];

@@ -61,7 +61,7 @@ interface ListRowProps {
   extraData: unknown;
 }
 
-/** A new page draws its own rows only. */
+/** A component of its own with `memo`, so that a new page of the list doesn't draw the earlier rows again. */
 const ListRow = memo(function ListRow({ item, index, renderItem, extraData }: ListRowProps) {
   return <div style={drawnInView}>{renderItem?.({ item, index, extraData, target: "Cell" })}</div>;
 });

@@ -20,7 +20,7 @@ interface SettingRowProps {
 
 interface SecondarySwitchProps extends SettingRowProps {
   checked: boolean;
-  /** Brings no value: the owner flips its own. */
+  /** Is called without the new value: the owner turns its own one over. */
   onCheckedChange: () => void;
 }
 

@@ -56,7 +56,7 @@ export function Toast() {
   useEffect(() => {
     if (!toast) return;
     const next = { toast: leaving ? null : toast, leaving: !leaving };
-    // Another toast may have been raised that isn't drawn yet.
+    // A toast that was raised since the last drawing must stay.
     const goOn = () => setState((now) => (now.toast === toast ? next : now));
     const timer = setTimeout(goOn, leaving ? LEAVING_TIME : toast.duration);
     return () => clearTimeout(timer);

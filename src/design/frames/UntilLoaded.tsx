@@ -6,13 +6,13 @@ import { RetryErrorState } from "./RetryErrorState";
 
 interface UntilLoadedProps {
   query: Pick<UseBaseQueryResult, "isPending" | "isFetching" | "isError" | "error" | "errorUpdateCount" | "refetch">;
-  /** For content whose outlines are known. */
+  /** Skeletons for content whose outlines are known, in place of the moving dots. */
   loader?: ReactNode;
   /** For a part of a page: the failure leaves room for the others. */
   compact?: boolean;
 }
 
-/** A retry after a failed first load is a first load again; its button goes on showing it. */
+/** False for a retry, although the query is pending again: the retry button shows that one. */
 export const isFirstLoad = ({
   isPending,
   errorUpdateCount,

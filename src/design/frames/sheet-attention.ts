@@ -8,7 +8,7 @@ import type { View } from "react-native";
 export function useAttention(panel: RefObject<View | null>, open: boolean) {
   useLayoutEffect(() => {
     const element = panel.current as unknown as HTMLElement | null;
-    // The library keeps the focus within this layer, and would give it back only when the sheet is out of sight.
+    // The modal's outermost element. By itself it gives the focus back only once the sheet is out of sight.
     const layer = element?.closest<HTMLElement>("body > *");
     if (!element || !layer || !open) return;
     const opener = document.activeElement as HTMLElement | null;

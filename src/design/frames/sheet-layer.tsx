@@ -5,7 +5,7 @@ import Animated, { Extrapolation, interpolate, useAnimatedStyle } from "react-na
 import { useIsFrontSheet } from "@/core/place";
 import { vs } from "@/design/scale";
 
-// What a phone's sheet consists of besides its content. The library's own parts call themselves in English.
+// What a phone's sheet consists of besides its content. The library's own parts have English names for screen readers.
 
 /**
  * Lies around a sheet and its backdrop. Only the sheet in front takes presses and is read out: not the one below it, nor

@@ -27,7 +27,7 @@ export function useModal(events: SheetEvents) {
 
   useLayoutEffect(
     () => () => {
-      // By itself the library closes a sheet whose screen is gone too, but the keyboard that leaves with it stops that.
+      // The library closes a sheet whose screen is gone, but not while the keyboard is closing too. So it is told to.
       if (phase.current !== "gone") ref.current?.dismiss();
       wanted.current = false;
       phase.current = "gone";
@@ -76,7 +76,7 @@ export function useModal(events: SheetEvents) {
         if (to === -1 && phase.current === "up") leave(true);
       },
       onChange: (index: number) => {
-        // Where the phone is set to reduce motion, nothing is reported before this.
+        // `onAnimate` isn't called on phones that are set to reduce motion.
         if (index >= 0) arrive();
         latest.current.onChange?.(index);
       },

@@ -80,8 +80,9 @@ export function useCommonBottomSheetActions() {
 }
 
 /**
- * Callers write footers and containers as functions in place. Drawn as components they would be new ones
- * with each drawing and lose every press and focus, so they are called, hooks and all: hence no memoizing.
+ * Callers write their footer as a function in their JSX, a new one with each drawing. React would take it for another
+ * component each time, and its buttons and fields would lose presses and focus. So it is called instead. It may use
+ * hooks, which the compiler's memoizing would skip: hence "use no memo".
  */
 export function SheetFooterSlot({
   footer,

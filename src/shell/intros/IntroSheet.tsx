@@ -72,7 +72,7 @@ export function IntroSheet({ ref, request, onStart, onClose }: IntroSheetProps) 
   );
 }
 
-/** The fan card may keep the number of the old one. */
+/** Asks whether the fan card gets a new number or keeps that of the customer's present card. */
 function CardMenu({ onClose }: { onClose: () => void }) {
   const onePress = useOnePress();
   const issueCard = (panMode: "KEEP_OLD_PAN" | "NEW_PAN") =>

@@ -10,7 +10,7 @@ import { Body2 } from "@/design/text";
 export function ErrorScreen({ onRetry }: { onRetry: () => void }) {
   const styles = useStyles();
   const retry = () => {
-    // An answer that broke the screen would break it again.
+    // A cached answer may have broken the screen, and would break it again.
     void queryClient.resetQueries();
     onRetry();
   };

@@ -11,7 +11,7 @@ export function SuspenseFallback() {
     const timer = setTimeout(() => setIsLate(true), USUAL_MS);
     return () => clearTimeout(timer);
   }, []);
-  // The page has come.
+  // This unmounts when the page has come, under a finger that may be about to tap again.
   useEffect(() => restPresses, []);
   return isLate ? <AnimatedLoader mode="dark" style={{ flex: 1 }} /> : null;
 }

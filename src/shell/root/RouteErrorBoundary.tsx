@@ -35,7 +35,7 @@ function LeaveRoute({ error, onLeft }: { error: UnauthorizedRouteError; onLeft: 
     if (error.shouldRedirect && error.redirectTo) router.replace(error.redirectTo as Href);
   });
   useEffect(() => {
-    // By then the router has forgotten the screens that this element took the place of, and starts at its entry.
+    // Not at once: the router must first have unmounted the screens that this replaces. Then it starts at its entry.
     const timer = setTimeout(leave);
     return () => clearTimeout(timer);
   }, []);

@@ -17,7 +17,7 @@ export class ScreenErrorBoundary extends Component<{ children: ReactNode }, { er
 
   render() {
     const { error } = this.state;
-    // Whoever may not see the screen is led away from further up.
+    // The root's boundary leads whoever may not see this screen to another one.
     if (error instanceof UnauthorizedRouteError) throw error;
     if (!error) return this.props.children;
     return <ErrorBoundary error={error} retry={async () => this.setState({ error: undefined })} />;

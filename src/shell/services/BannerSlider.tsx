@@ -103,7 +103,7 @@ function BannerPage({ banner, isInView, isSwiping, size }: BannerPageProps) {
       aria-label={banner.title}
       aria-busy={isLoading}
       disabled={!banner.onPress}
-      // A browser would scroll a banner out of view into it, past the slider.
+      // The tab key skips banners out of view: the browser would scroll them into view without the slider's knowledge.
       tabIndex={isInView ? 0 : -1}
       onPress={() => {
         // In browsers a drag of the mouse ends with a press.

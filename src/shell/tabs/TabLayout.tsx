@@ -104,7 +104,7 @@ export function TabLayout({ ChatHeaderTitle, ChatHistoryPanel }: TabLayoutProps)
             ),
           }}
           listeners={{
-            // From an open chat, too, it leads to the assistant's start page.
+            // Always leads to the assistant's start page; by itself it would lead back to the chat that was open.
             tabPress: (event) => {
               event.preventDefault();
               router.navigate("/ai");
@@ -144,7 +144,7 @@ export function TabLayout({ ChatHeaderTitle, ChatHistoryPanel }: TabLayoutProps)
   );
 }
 
-/** An iPhone would read out a name of its own making: in English, and with the tabs that nobody sees counted in. */
+/** Without a label, an iPhone's screen reader adds an English "tab, 1 of 7", which counts hidden tabs too. */
 const named = (title: string) => ({ title, tabBarAccessibilityLabel: title });
 
 /** In the browser a tab that was left stays where it was, but out of reach for presses, keyboard and screen reader. */
@@ -157,7 +157,7 @@ function Scene({ children }: { children: ReactNode }) {
   );
 }
 
-/** Once the next tab has slid over it. */
+/** Hidden only after a moment, when the next tab has slid over it. */
 const leftBehind = { visibility: "hidden", transitionProperty: "visibility", transitionDuration: "150ms" } as ViewStyle;
 
 function TabButton({ style, children, onPress, ...props }: BottomTabBarButtonProps) {
