@@ -144,10 +144,11 @@ export async function enter(page: Page, phone: string, arrivesAt: RegExp) {
   await expect(page).toHaveURL(arrivesAt);
 }
 
-/** Home has loaded when it returns, so that a planned answer goes to the call it is meant for. */
+/** Home has loaded when it returns, its balance too, so that a planned answer goes to the call it is meant for. */
 export async function signIn(page: Page, phone = "09120000001") {
   await enter(page, phone, /\/home$/);
   await expect(button(page, "انتقال هوشمند")).toBeVisible();
+  await page.waitForFunction(() => window.taken.some((url) => url.includes("/banking/wallet/")));
 }
 
 /** Pays at the checkout, and is done when the receipt is there. */
