@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { takeSelfie, watchCameras, WITH_CAMERA } from "./camera";
-import { button, enterCode, expect, field, test, toast } from "./test";
+import { askForAnotherCode, button, enterCode, expect, field, test, toast } from "./test";
 
 test.use(WITH_CAMERA);
 
@@ -8,19 +8,28 @@ const PHONE = "09120000002";
 const IAM = "/gw/v1/banking/iam";
 const UPLOAD = "/gw/v1/banking/file";
 
-async function reachSelfie(page: Page) {
+async function askForCode(page: Page) {
   await page.goto("/auth/login");
   await page.getByText("رمز عبور خود را فراموش کرده‌ام").click();
   await field(page, "شماره همراه").fill(PHONE);
   await field(page, "کد ملی").fill("0023456787");
   await button(page, "تایید").click();
+}
+
+async function reachSelfie(page: Page) {
+  await askForCode(page);
   await enterCode(page);
   await takeSelfie(page);
 }
 
 test("who has forgotten the password shows their face, sets a new one and signs in with it", async ({ page, bank }) => {
   const cameras = await watchCameras(page);
-  await reachSelfie(page);
+  await page.clock.install();
+  await askForCode(page);
+  await askForAnotherCode(page);
+  expect(bank.desk.requests("POST", `${IAM}/code`)).toMatchObject([{ body: { isSignUp: false } }]);
+  await enterCode(page);
+  await takeSelfie(page);
   expect(await cameras()).toEqual(["ended"]);
   await button(page, "تایید").click();
   await field(page, "کلمه عبور").fill("Tiksa@1406");

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { DEMO_PASSWORD } from "../bank/customers";
-import { button, CODE, doubleTap, expect, field, holdAnswer, signIn, test, toast } from "./test";
+import { askForAnotherCode, button, CODE, doubleTap, expect, field, holdAnswer, signIn, test, toast } from "./test";
 
 const IAM = "/gw/v1/banking/iam";
 const PHONE = "09120000001";
@@ -62,10 +62,7 @@ test("by code: a wrong one can be corrected, the number can be changed, another 
   await page.keyboard.type("111111");
   await expect(field(page, "کد")).toHaveAccessibleDescription("کد تایید نادرست است.");
 
-  await expect(button(page, "ارسال مجدد کد")).toBeHidden();
-  await page.clock.fastForward(120_000);
-  await button(page, "ارسال مجدد کد").click();
-  await expect(toast(page)).toHaveText("کد تایید دوباره ارسال شد.");
+  await askForAnotherCode(page);
   expect(bank.desk.requests("POST", `${IAM}/code`)).toMatchObject([{ body: { isSignUp: false } }]);
 
   await page.keyboard.type(CODE);

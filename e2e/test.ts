@@ -83,6 +83,14 @@ export const toast = (page: Page) => page.getByRole("alert");
 /** Types the one-time code, once its boxes are there. */
 export const enterCode = (page: Page) => page.locator("[autocomplete=one-time-code]").pressSequentially(CODE);
 
+/** Lets the time pass until another code can be had, by the page's clock, and has it sent. */
+export async function askForAnotherCode(page: Page) {
+  await expect(page.getByText("ارسال مجدد کد تا")).toBeVisible();
+  await page.clock.fastForward(120_000);
+  await button(page, "ارسال مجدد کد").click();
+  await expect(toast(page)).toHaveText("کد تایید دوباره ارسال شد.");
+}
+
 /** Two taps before the page can draw anything. */
 export const doubleTap = (page: Page, name: string) =>
   button(page, name).evaluate((element: HTMLElement) => [element.click(), element.click()]);
