@@ -83,6 +83,22 @@ test("the statement agrees with the ledger to the rial, and keeps its place", as
   await expect(page).toHaveURL(/sourceType=WALLET&sourceId=wallet-100001$/);
 });
 
+test("the statement and the archive show each row once, also where their pages meet", async ({ page, bank }) => {
+  const { depositNumber, userId: owner } = bank.bank.customers[0]!;
+  const rows = Array.from({ length: 25 }, (_, at) => `ردیف ${at + 10}`);
+  for (const title of rows) {
+    bank.bank.ledger.move(OUTSIDE, depositNumber, 1_000, title);
+    bank.bank.receipts.write({ owner, service: "BILL", type: "WITHDRAWAL", title, amount: 1_000, rows: [] });
+  }
+  // All of them stand there at once.
+  await page.setViewportSize({ width: 393, height: 5000 });
+  await signIn(page);
+  for (const place of ["/transactions", "/archive"]) {
+    await page.goto(place);
+    await expect.poll(async () => (await page.getByText(/^ردیف/).allTextContents()).sort(), place).toEqual(rows);
+  }
+});
+
 test("dates that can't be are refused, and a wallet that isn't known is asked for", async ({ page }) => {
   await signIn(page);
   await page.goto("/archive/filters?fromDate=1500/01/01");
