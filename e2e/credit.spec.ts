@@ -1,5 +1,5 @@
 import type { BankServer } from "../bank/server";
-import { button, doubleTap, expect, holdAnswer, payFromAccount, signIn, test, toast } from "./test";
+import { button, doubleTap, expect, holdAnswer, payFromAccount, rest, signIn, test, toast } from "./test";
 
 const CREDIT = "/gw/v1/banking/credit";
 const ACCOUNT = "1001-100001-1";
@@ -44,7 +44,8 @@ test("installments are paid in their order, and then the rest at once; the pledg
   expect(sumsAskedFor(), "what is paid has no sum").toBe(asked);
   expect(money(bank)).toBe(before - 2 * monthly);
 
-  await page.goto(`/credit/${loan.id}`);
+  await page.goto("/credit/home");
+  await button(page, /وام با وثیقه/).click();
   await button(page, "تسویه").click();
   await expect(page.getByText("بخشودگی سود")).toBeVisible();
   await button(page, "پرداخت").click();
@@ -52,6 +53,17 @@ test("installments are paid in their order, and then the rest at once; the pledg
   // Nothing is owed for months that are still to come.
   expect(money(bank)).toBe(before - 3 * monthly - 3 * 10_000_000);
   expect(freeGold()).toBe(1_250);
+
+  // What was owed before the payment is never shown again, however late the bank says what is owed now.
+  await page.goBack();
+  await button(page, "وام آنلاین، بدون مراجعه").click();
+  const arrive = await holdAnswer(page, `${CREDIT}/home`);
+  await button(page, "شروع").click();
+  await expect(page).toHaveURL(/\/credit\/home$/);
+  await rest(page);
+  await expect(page.getByText("مانده بدهی")).toBeHidden();
+  await arrive();
+  await expect(page.getByText("مانده بدهی")).toBeVisible();
 
   await page.goto(`/credit/${loan.id}`);
   await expect(page.getByText("این وام تسویه شده است.")).toBeVisible();
