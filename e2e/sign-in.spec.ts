@@ -58,13 +58,14 @@ test("by code: a wrong one can be corrected, the number can be changed, another 
   await expect(field(page, "شماره همراه")).toHaveValue(PHONE);
   await field(page, "کد ملی").press("Enter");
   await expect(page).toHaveURL(/\/verify$/);
-
+  await expect(field(page, "کد")).toBeFocused();
   await page.keyboard.type("111111");
   await expect(field(page, "کد")).toHaveAccessibleDescription("کد تایید نادرست است.");
 
   await askForAnotherCode(page);
   expect(bank.desk.requests("POST", `${IAM}/code`)).toMatchObject([{ body: { isSignUp: false } }]);
 
+  await expect(field(page, "کد")).toBeFocused();
   await page.keyboard.type(CODE);
   await expect(page).toHaveURL(/\/home$/);
   expect(bank.desk.requests("POST", `${IAM}/verify-code`)).toHaveLength(3);
