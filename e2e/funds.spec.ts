@@ -79,8 +79,8 @@ test("everything is sold once, and the money goes to the account; a failure take
   await today.click();
   const repair = bank.desk.plan({ path: `${FUNDS}/redemptions`, status: 500 });
   await confirm.click();
-  await expect(confirm).toBeHidden();
   await expect(toast(page)).toBeVisible();
+  await expect(confirm).toBeHidden();
   expect(units(bank)).toBe(UNITS);
   repair();
 

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { OUTSIDE } from "../bank/ledger";
-import { button, expect, signIn, test, toast } from "./test";
+import { allAnswered, button, expect, placeOf, restingPlace, signIn, test, toast } from "./test";
 
 const CONFIG = "/gw/v1/config";
 const WALLET = "/gw/v1/banking/wallet/wallet-100001";
@@ -93,7 +93,7 @@ test("a wallet without its id has the configuration loaded once more, not for ev
   const before = bank.desk.requests("GET", CONFIG).length;
   await page.reload();
   await inView(page, "خطا در بارگذاری");
-  await page.waitForTimeout(500);
+  await allAnswered(page);
   expect(bank.desk.requests("GET", CONFIG)).toHaveLength(before + 2);
   // The entry has no action either; a press must not break the page.
   await button(page, "کیف تازه").click();
@@ -164,19 +164,17 @@ test("back leads home from every tab", async ({ page }) => {
 test("the list of services waits where it was left", async ({ page }) => {
   await signIn(page);
   const title = page.getByRole("heading", { name: "پرداخت", exact: true });
-  const place = async () => Math.round((await title.boundingBox())?.y ?? NaN);
-  const start = await place();
+  const place = () => placeOf(title);
+  const start = await restingPlace(title);
   await button(page, "منو").click();
   await expect(page).toHaveURL(/\/menu$/);
   await page.goBack();
-  await page.waitForTimeout(500);
-  expect(await place()).toBe(start);
+  expect(await restingPlace(title)).toBe(start);
 
   await swipe(page, [200, 600], [200, 300]);
   await expect.poll(place).toBeLessThan(start - 150);
   await swipe(page, [200, 600], [200, 500]);
-  await page.waitForTimeout(500);
-  const left = await place();
+  const left = await restingPlace(title);
 
   await tab(page, "حساب").click();
   await expect(button(page, "گردش حساب")).toBeInViewport();

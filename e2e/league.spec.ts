@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { formatJalaaliDate } from "@/screens/league/kick-off";
-import { button, expect, signIn, test } from "./test";
+import { allAnswered, button, expect, signIn, test } from "./test";
 
 const LIVE_SCORE = "/gw/v1/fanclub/livescore";
 const MINUTE_MS = 60_000;
@@ -10,6 +10,7 @@ const live = (page: Page) => page.getByText("زنده");
 const score = (page: Page) => page.getByRole("img", { name: / بر /, includeHidden: true }).first();
 
 test("a fan sees a goal fall without a reload, and the whistle at the end", async ({ page, bank }) => {
+  await page.clock.install();
   await signIn(page);
   await page.getByRole("tab", { name: "هواداری" }).click();
   await button(page, "نتایج بازی‌ها").click();
@@ -29,7 +30,8 @@ test("a fan sees a goal fall without a reload, and the whistle at the end", asyn
   await expect(score(page)).toHaveAttribute("aria-label", /^(0 بر 5|1 بر 4|2 بر 3|3 بر 2|4 بر 1|5 بر 0)$/);
   const polls = () => bank.desk.requests("GET", `${LIVE_SCORE}/match/live-score`).length;
   const before = polls();
-  await page.waitForTimeout(6000);
+  await page.clock.runFor(MINUTE_MS);
+  await allAnswered(page);
   expect(polls()).toBe(before);
 });
 

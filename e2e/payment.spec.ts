@@ -96,9 +96,9 @@ for (const { answer, path, spoil } of answers) {
     await method(page, /کیف پول/).click();
     await spoil?.(page, PAYMENT);
     await button(page, "پرداخت").click();
-    await expect(page).toHaveURL(path);
     if (spoil) await expect(toast(page)).toHaveText(/مشکل در برقراری ارتباط|خطایی رخ داده است/);
-    else await page.goBack();
+    await expect(page).toHaveURL(path);
+    if (!spoil) await page.goBack();
     await expect(page.getByText("۱۷٬۲۵۰٬۰۰۰").first()).toBeVisible();
   });
 }
@@ -130,8 +130,8 @@ test("a session that ends before the payment says so, and the next sign-in leads
   await method(page, /حساب/).click();
   bank.bank.endSessions();
   await button(page, "پرداخت").click();
-  await expect(page).toHaveURL(/\/auth\/login$/);
   await expect(toast(page)).toHaveText("نشست شما به پایان رسیده است. دوباره وارد شوید.");
+  await expect(page).toHaveURL(/\/auth\/login$/);
   await enterHere(page, "09120000001");
   await expect(page).toHaveURL(/\/payment\/bill-100001$/);
   await payFromAccount(page);

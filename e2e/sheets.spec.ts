@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { button, expect, test, toast } from "./test";
+import { button, expect, restingPlace, test, toast } from "./test";
 
 const press = (page: Page, name: string) => button(page, name).click();
 const sheet = (page: Page, title: string) => page.getByRole("heading", { name: title });
@@ -112,7 +112,7 @@ test("the second of two questions in a row waits for its own answer @sheets", as
   await press(page, "دو پرسش پیاپی");
   await press(page, "تایید");
   await expect(sheet(page, "پرسش دوم")).toBeInViewport();
-  await page.waitForTimeout(400);
+  await restingPlace(sheet(page, "پرسش دوم"));
   await expect(sheet(page, "پرسش دوم")).toBeInViewport();
   await expect(answer).toBeEmpty();
   await press(page, "انصراف");

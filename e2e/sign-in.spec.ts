@@ -1,6 +1,18 @@
 import type { Page } from "@playwright/test";
 import { DEMO_PASSWORD } from "../bank/customers";
-import { askForAnotherCode, button, CODE, doubleTap, expect, field, holdAnswer, signIn, test, toast } from "./test";
+import {
+  allAnswered,
+  askForAnotherCode,
+  button,
+  CODE,
+  doubleTap,
+  expect,
+  field,
+  holdAnswer,
+  signIn,
+  test,
+  toast,
+} from "./test";
 
 const IAM = "/gw/v1/banking/iam";
 const PHONE = "09120000001";
@@ -91,11 +103,11 @@ test("without a bank or a connection the press fails at once, and nothing is sen
   await button(page, "ورود").click();
   await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
   await page.context().setOffline(false);
-  await page.waitForTimeout(500);
+  await page.waitForFunction(() => navigator.onLine);
+  await allAnswered(page);
   await expect(page).toHaveURL(/\/auth\/login$/);
   expect(bank.desk.requests("POST", `${IAM}/sign-in`)).toEqual([]);
 
-  await button(page, "بستن پیام").click();
   await button(page, "ورود").click();
   await expect(page).toHaveURL(/\/home$/);
 });

@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from "@playwright/test";
+import { test as base, expect, type Locator, type Page } from "@playwright/test";
 import { DEMO_PASSWORD } from "../bank/customers";
 import { BankServer } from "../bank/server";
 
@@ -62,15 +62,23 @@ declare global {
   interface Window {
     /** The addresses of all calls that have ended for the page. */
     taken: string[];
+    /** How many calls are on their way. */
+    underway: number;
   }
 }
 
 function countAnswers() {
   window.taken = [];
-  const { open } = XMLHttpRequest.prototype;
+  window.underway = 0;
+  const { open, send } = XMLHttpRequest.prototype;
   XMLHttpRequest.prototype.open = function (...call: unknown[]) {
     this.addEventListener("loadend", () => window.taken.push(new URL(String(call[1]), location.href).href));
     Reflect.apply(open, this, call);
+  };
+  XMLHttpRequest.prototype.send = function (body) {
+    window.underway++;
+    this.addEventListener("loadend", () => window.underway--);
+    send.call(this, body);
   };
 }
 
@@ -137,6 +145,29 @@ export const rest = (page: Page) =>
   page.evaluate(async () => {
     for (let round = 0; round < 3; round++) await new Promise((resolve) => requestIdleCallback(resolve));
   });
+
+/** Every call has been answered, and the page has nothing more to ask: what hasn't happened by now won't. */
+export async function allAnswered(page: Page) {
+  do {
+    await page.waitForFunction(() => window.underway === 0);
+    await rest(page);
+  } while (await page.evaluate(() => window.underway > 0));
+}
+
+export const placeOf = async (element: Locator) => Math.round((await element.boundingBox())?.y ?? NaN);
+
+/** Where it is once it has stood there for ten frames. */
+export async function restingPlace(element: Locator) {
+  let place = NaN;
+  await expect(async () => {
+    place = await placeOf(element);
+    await element.evaluate(async () => {
+      for (let frame = 0; frame < 10; frame++) await new Promise(requestAnimationFrame);
+    });
+    expect(await placeOf(element)).toBe(place);
+  }).toPass();
+  return place;
+}
 
 /** Signs in at the page that asks for it. */
 export async function enterHere(page: Page, phone: string) {

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, CODE, expect, field, holdAnswer, loseAnswer, signIn, test, toast } from "./test";
+import { allAnswered, button, CODE, expect, field, holdAnswer, loseAnswer, signIn, test, toast } from "./test";
 
 const TRANSFER = "/gw/v1/banking/transfer";
 const AMOUNT = 2_000_000;
@@ -236,15 +236,20 @@ test("a copied destination is offered with its owner, once; its message can be p
   const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
   const offer = page.getByRole("dialog", { name: "انتقال به مقصد کپی‌شده" });
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
+  await page.clock.install();
 
   await open(page, "/home");
   await copy(`سلام، ۲۰۰ هزار تومان به ${sender.pan} بزن`);
   await page.goto("/smart-transfer/banking");
   await expect(offer.getByText("سارا رضایی")).toBeVisible();
   await button(page, "الان نه").click();
-  await expect(offer).toBeHidden();
+  // While it still slides away, nothing else is offered.
+  await expect(page.getByText("انتقال به مقصد کپی‌شده")).toHaveCount(0);
   await comeBack();
-  await page.waitForTimeout(1000);
+  await page.clock.runFor(1000);
+  // By the time that this has read the clipboard, so has the app.
+  await page.evaluate(() => navigator.clipboard.readText());
+  await allAnswered(page);
   await expect(offer).toBeHidden();
 
   await field(page, "مقصد انتقال").press("Control+V");
