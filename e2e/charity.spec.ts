@@ -26,6 +26,7 @@ test("a gift to a campaign is paid at the checkout and counts there @sheets", as
   await arrive();
   await expect(amount(page)).toHaveValue("۱٬۰۰۰٬۰۰۰");
 
+  await expect(button(page, "ادامه")).toBeEnabled();
   await doubleTap(page, "ادامه");
   await expect(page).toHaveURL(/\/payment\//);
   expect(bank.desk.requests("POST", `${CAMPAIGNS}/campaign-1/donations/initiate`)).toHaveLength(2);
