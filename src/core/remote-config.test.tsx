@@ -1,6 +1,7 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { renderHook, waitFor } from "@testing-library/react-native";
 import type { ReactNode } from "react";
+import { answerOf } from "@/core/testing/answer";
 import { apiClient } from "./api/client";
 import { queryClient } from "./query-client";
 import { GET_CONFIGS_KEY, useMaxInputValue } from "./remote-config";
@@ -13,10 +14,9 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 jest.useFakeTimers();
 
 test("one fetch serves every reader, until the document is invalidated", async () => {
-  const get = jest.spyOn(apiClient, "get").mockImplementation(async () => ({
-    status: 200,
-    data: { status: 200, success: true, data: { common: { maxInputValue: get.mock.calls.length } } },
-  }));
+  const get = jest
+    .spyOn(apiClient, "get")
+    .mockImplementation(async () => answerOf({ common: { maxInputValue: get.mock.calls.length } }));
   const read = async (expected: number) => {
     const { result, unmount } = await renderHook(useMaxInputValue, { wrapper });
     await waitFor(() => expect(result.current).toBe(expected));

@@ -1,4 +1,5 @@
 import { setStringAsync } from "expo-clipboard";
+import { answerOf } from "@/core/testing/answer";
 import { apiClient } from "./api/client";
 import { copyToClipboard, executeServiceAction, findLayoutService, type LayoutService } from "./service-actions";
 import { toastService } from "./toast";
@@ -24,10 +25,7 @@ test.each([
   ],
   ["MERCHANT_EXTERNAL", () => showPage.mock.calls[0]?.[0], "https://shop.example/me"],
 ] as const)("%s opens the page that the bank issues for the merchant", async (actionType, getOpened, expected) => {
-  jest.mocked(apiClient.post).mockResolvedValue({
-    status: 200,
-    data: { status: 200, success: true, data: { redirectUrl: "https://shop.example/me" } },
-  });
+  jest.mocked(apiClient.post).mockResolvedValue(answerOf({ redirectUrl: "https://shop.example/me" }));
   await executeServiceAction({ actionType, name: "shop", url: "ignored" });
   expect(apiClient.post).toHaveBeenCalledWith("/gw/v1/merchant/context-token", { merchantName: "shop" });
   expect(getOpened()).toBe(expected);

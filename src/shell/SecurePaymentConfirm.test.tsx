@@ -7,6 +7,7 @@ import { apiClient } from "@/core/api/client";
 import { useAuthStore } from "@/core/auth-store";
 import { useConfirmStore } from "@/core/confirm";
 import { queryClient } from "@/core/query-client";
+import { answerOf } from "@/core/testing/answer";
 import { toastService } from "@/core/toast";
 import { securePaymentConfirmVariant } from "./SecurePaymentConfirm";
 
@@ -19,10 +20,7 @@ const post = jest.spyOn(apiClient, "post");
 const error = jest.spyOn(toastService, "error").mockReturnValue();
 const insets = { top: 0, right: 0, bottom: 0, left: 0 };
 const onConfirm = jest.fn();
-const answer = (userId: string) => ({
-  status: 200,
-  data: { status: 200, success: true, data: { token: "other", userId } },
-});
+const answer = (userId: string) => answerOf({ token: "other", userId });
 
 beforeEach(async () => {
   jest.clearAllMocks();

@@ -9,6 +9,7 @@ import { traceFail, traceIt } from "@/core/analytics";
 import { apiClient } from "@/core/api/client";
 import { useAuthStore } from "@/core/auth-store";
 import { queryClient } from "@/core/query-client";
+import { answerOf } from "@/core/testing/answer";
 import { wait } from "@/core/testing/wait";
 import { toastService } from "@/core/toast";
 import { consumeDrawnSignatureUri, stashDrawnSignatureUri } from "./drawn-signature";
@@ -28,7 +29,6 @@ function MockPhotoField() {
   return <Pressable role="button" aria-label="photo" onPress={() => field.onChange(photo)} />;
 }
 
-const answer = (data: unknown) => ({ status: 200, data: { status: 200, success: true, data } }) as never;
 const events = { upload: "tk_signup_signature_upload", done: "tk_signup_signature_done" } as const;
 const traceEvents = { ...events, error: "tk_signup_signature_error" } as const;
 const post = jest.spyOn(apiClient, "post");
@@ -73,7 +73,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   queryClient.clear();
-  jest.spyOn(apiClient, "get").mockResolvedValue(answer({ featureFlags: { drawSignature: { enabled: true } } }));
+  jest.spyOn(apiClient, "get").mockResolvedValue(answerOf({ featureFlags: { drawSignature: { enabled: true } } }));
   mockCapture.mockResolvedValue("iVBO");
 });
 
@@ -88,7 +88,7 @@ test("a bad photo holds up itself only: the drawing is sent, and once more after
   await press(/^ترسیم کنید/);
   await draw();
   await press("ثبت و ادامه");
-  post.mockResolvedValueOnce(answer({ id: "one" })).mockResolvedValueOnce(answer({ id: "two" }));
+  post.mockResolvedValueOnce(answerOf({ id: "one" })).mockResolvedValueOnce(answerOf({ id: "two" }));
   confirmSignature.mockRejectedValueOnce(Object.assign(new Error("refused"), { isAxiosError: true }));
   await press("ثبت و ادامه");
   await press("ثبت و ادامه");

@@ -2,6 +2,7 @@ import { QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { queryClient } from "@/core/query-client";
+import { answerOf } from "@/core/testing/answer";
 import * as api from "./api";
 import { useGetProfileQuery, useSetToneMutation } from "./queries";
 
@@ -10,7 +11,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
 );
 
 test("a profile that was asked for before a change doesn't undo it when it comes after", async () => {
-  const profile = (tone: string) => ({ status: 200, data: { data: { settings: { tone } } } }) as never;
+  const profile = (tone: string) => answerOf({ settings: { tone } });
   let arrive: (answer: never) => void = () => {};
   jest.spyOn(api, "getProfile").mockReturnValue(new Promise((resolve) => (arrive = resolve)));
   jest.spyOn(api, "setTone").mockResolvedValue(profile("FRIENDLY"));

@@ -2,6 +2,7 @@ import { notifyManager, QueryClient, QueryClientProvider } from "@tanstack/react
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { apiClient } from "@/core/api/client";
+import { answerOf } from "@/core/testing/answer";
 import { type MessagesPageParam, useGetMessagesDialogQuery } from "./queries";
 
 jest.mock("@/core/api/client", () => ({ apiClient: { get: jest.fn() } }));
@@ -18,7 +19,7 @@ function serveDialog(count: number) {
         ? ids.filter((id) => id > (from ?? 0))
         : ids.filter((id) => id < (from ?? Infinity)).reverse();
     const messages = found.slice(0, limit).map((id) => ({ id: String(id), text: "", persianDate: "" }));
-    return { status: 200, data: { status: 200, success: true, data: { messages } } };
+    return answerOf({ messages });
   });
   return ids;
 }

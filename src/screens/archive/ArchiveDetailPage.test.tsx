@@ -4,6 +4,7 @@ import { act, fireEvent, renderRouter, screen } from "expo-router/testing-librar
 import { apiClient } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
 import * as actions from "@/core/service-actions";
+import { answerOf } from "@/core/testing/answer";
 import { wait } from "@/core/testing/wait";
 import { SheetProvider } from "@/design/frames/CommonBottomSheet";
 import { StackHeader } from "@/design/frames/Header";
@@ -30,7 +31,7 @@ const press = async (name: string) => {
 
 async function openReceipt(query = "", receipt: object = {}) {
   const data = { title: "پرداخت قبض", status: "SUCCEEDED", mainItems: [], extraItems: [], ...receipt };
-  get.mockResolvedValue({ status: 200, data: { status: 200, success: true, data } } as never);
+  get.mockResolvedValue(answerOf(data));
   const app = renderRouter(
     {
       _layout: () => (

@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { apiClient } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
+import { answerOf } from "@/core/testing/answer";
 import { messagesQueryOptions, sendChatMessage, useGetMessagesQuery } from "./queries";
 import { redirectByType } from "./redirect";
 
@@ -11,8 +12,7 @@ notifyManager.setScheduler(queueMicrotask);
 afterEach(() => queryClient.clear());
 
 const message = (id: string, role = "ASSISTANT") => ({ id, message: id, role, type: "PLAIN_TEXT", persianDate: "" });
-const answer = (data: unknown) => ({ status: 200, data: { status: 200, success: true, data } });
-const replyWith = (messages: unknown[]) => jest.mocked(apiClient.post).mockResolvedValueOnce(answer({ messages }));
+const replyWith = (messages: unknown[]) => jest.mocked(apiClient.post).mockResolvedValueOnce(answerOf({ messages }));
 const send = (text = "سلام") => sendChatMessage({ chatId: "7", message: text, optimisticId: "pending-1" });
 
 /** Watches a chat of 30 messages, m30 the newest. */
@@ -20,7 +20,7 @@ async function openChat() {
   const all = Array.from({ length: 30 }, (_, at) => message(`m${30 - at}`));
   jest.mocked(apiClient.get).mockImplementation(async (_url, options) => {
     const { offset, limit } = options?.params as { offset: number; limit: number };
-    return answer(all.slice(offset, offset + limit));
+    return answerOf(all.slice(offset, offset + limit));
   });
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
@@ -60,7 +60,7 @@ test("an answer to a chat that was left is not kept", async () => {
   await act(() => new Promise((resolve) => setImmediate(resolve)));
   await unmount();
   await waitFor(() => expect(queryClient.getQueryData(messagesQueryOptions("7").queryKey)).toBeUndefined());
-  reply(answer({ messages: [message("a1")] }));
+  reply(answerOf({ messages: [message("a1")] }));
   expect((await sending).messages).toHaveLength(1);
   expect(queryClient.getQueryData(messagesQueryOptions("7").queryKey)).toBeUndefined();
 });

@@ -5,6 +5,7 @@ import { Text } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { apiClient } from "@/core/api/client";
 import { forgetBalances, queryClient } from "@/core/query-client";
+import { answerOf } from "@/core/testing/answer";
 import type { FavoriteItem } from "@/screens/favorites/api";
 import type { BillTerm } from "./api";
 import { BillTypePage } from "./BillTypePage";
@@ -17,7 +18,6 @@ import { ResponsePage } from "./ResponsePage";
 
 jest.mock("@/design/frames/CommonBottomSheet");
 
-const answerOf = (data: unknown) => ({ status: 200, data: { data } }) as never;
 const term = (name: string, more: Partial<BillTerm> = {}): BillTerm => ({
   item: { persianName: name, value: "۱۲٬۰۰۰ ریال" },
   payable: true,

@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { apiClient } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
+import { answerOf } from "@/core/testing/answer";
 import { type FavoriteItem, favoriteItem } from "./api";
 import {
   formatFavoriteDescription,
@@ -12,7 +13,6 @@ import {
 } from "./queries";
 
 const get = jest.spyOn(apiClient, "get");
-const answerOf = (data: unknown) => ({ status: 200, data: { data } }) as never;
 const items = (...ids: number[]) => ids.map((id) => ({ id: `f${id}`, description: `عنوان ${id}` })) as FavoriteItem[];
 const tenItems = items(1, 2, 3, 4, 5, 6, 7, 8, 9, 10);
 

@@ -2,6 +2,7 @@ import { QueryClientProvider } from "@tanstack/react-query";
 import { renderHook, waitFor } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { queryClient } from "@/core/query-client";
+import { answerOf } from "@/core/testing/answer";
 import * as api from "./api";
 import { formatJalaaliDate } from "./kick-off";
 import { useGetMatchLiveScoreQuery } from "./queries";
@@ -24,7 +25,7 @@ test("live scores reach the fixtures of every league, and leave the others as th
     { id: 99, homeScore: "9" },
     { id: 12, homeScore: "2", ongoing: false },
   ];
-  const ask = jest.spyOn(api, "getMatchLiveScore").mockResolvedValue({ status: 200, data: { data: answer } } as never);
+  const ask = jest.spyOn(api, "getMatchLiveScore").mockResolvedValue(answerOf(answer));
 
   const { unmount } = await renderHook(() => useGetMatchLiveScoreQuery([12]), { wrapper });
   await waitFor(() => expect(ask).toHaveBeenCalledTimes(1));

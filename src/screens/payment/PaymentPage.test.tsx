@@ -9,6 +9,7 @@ import { useConfirmStore } from "@/core/confirm";
 import { usePlaceHost } from "@/core/place";
 import { queryClient } from "@/core/query-client";
 import { PUBLIC_WEB_ORIGIN } from "@/core/settings";
+import { answerOf } from "@/core/testing/answer";
 import { wait } from "@/core/testing/wait";
 import { toastService } from "@/core/toast";
 import { PaymentBrowserScreen } from "./PaymentBrowserScreen";
@@ -27,7 +28,6 @@ const post = jest.spyOn(apiClient, "post");
 const askGateway = jest.spyOn(apiClient, "request");
 jest.spyOn(toastService, "error").mockReturnValue();
 
-const answer = (data: unknown) => ({ status: 200, data: { status: 200, success: true, data } }) as never;
 const page = () => null;
 
 const checkout = {
@@ -62,7 +62,7 @@ function Root() {
 /** Opens the checkout above the list of bills; its payment runs out after a minute. */
 async function openCheckout(record: object = {}) {
   const expireDateTime = Math.floor(Date.now() / 1000) + 60;
-  get.mockResolvedValue(answer({ ...checkout, expireDateTime, ...record }));
+  get.mockResolvedValue(answerOf({ ...checkout, expireDateTime, ...record }));
   const app = renderRouter(
     {
       _layout: Root,
@@ -106,7 +106,7 @@ beforeEach(() => {
 test("a slow payment outlives the payment's time, and further presses do nothing", async () => {
   const { path } = await openCheckout();
   expect(screen.getByText("۱٬۵۰۰ ریال")).toBeOnTheScreen();
-  post.mockReturnValue(after(100, () => answer({ receiptId: "r1" })));
+  post.mockReturnValue(after(100, () => answerOf({ receiptId: "r1" })));
   await pay(/حساب/);
   await fireEvent.press(payButton());
   await wait(90);
@@ -133,7 +133,7 @@ describe("what was paid never comes back as a checkout", () => {
     ],
   ])("%s", async (_case, result, target) => {
     const { path } = await openCheckout();
-    post.mockResolvedValueOnce(answer({ receiptId: "r1", ...result })).mockRejectedValue(new Error("no merchant"));
+    post.mockResolvedValueOnce(answerOf({ receiptId: "r1", ...result })).mockRejectedValue(new Error("no merchant"));
     await pay(/حساب/);
     expect(path()).toContain(target);
     expect(screen.queryByRole("button", { name: "پرداخت", hidden: true })).toBeNull();
@@ -144,8 +144,8 @@ test("a merchant's page opens above the receipt", async () => {
   const { path } = await openCheckout();
   const action = { actionType: "MERCHANT_WEB_VIEW" };
   post
-    .mockResolvedValueOnce(answer({ receiptId: "r1", action }))
-    .mockImplementation(() => after(5, () => answer({ redirectUrl: "https://shop.ir" })));
+    .mockResolvedValueOnce(answerOf({ receiptId: "r1", action }))
+    .mockImplementation(() => after(5, () => answerOf({ redirectUrl: "https://shop.ir" })));
   await pay(/حساب/);
   await wait(5);
   expect(path()).toContain("/web-view/");
@@ -226,11 +226,11 @@ describe("at the gateway", () => {
   });
 
   test.each([
-    ["is paid", () => get.mockResolvedValue(answer(undefined))],
+    ["is paid", () => get.mockResolvedValue(answerOf(undefined))],
     ["can't be told", () => get.mockRejectedValue(new AxiosError("offline"))],
   ])("who comes back without an answer can't pay again what %s", async (_case, tell) => {
     const { path } = await openCheckout();
-    post.mockResolvedValue(answer(checkout));
+    post.mockResolvedValue(answerOf(checkout));
     await redeem();
     await pay(/درگاه/);
     tell();
@@ -262,7 +262,7 @@ describe("a coupon", () => {
   test("brings its own totals and methods, with the types that it says", async () => {
     await openCheckout();
     post.mockResolvedValue(
-      answer({
+      answerOf({
         items: [{ persianName: "جمع", value: "۹۰ ریال" }],
         methods: [{ id: "new", type: "IPG", title: "کارت" }],
       }),
@@ -278,7 +278,7 @@ describe("a coupon", () => {
 
   test("and a payment wait for each other, however slow the bank is", async () => {
     await openCheckout();
-    post.mockImplementation(() => after(10, () => answer(checkout)));
+    post.mockImplementation(() => after(10, () => answerOf(checkout)));
     await redeem();
     await pay(/حساب/);
     expect(sent()).toEqual([["/gw/v1/banking/payment/apply-coupon", { paymentId: "7", couponCode: "TIKSA10" }]]);

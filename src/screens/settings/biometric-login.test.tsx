@@ -6,6 +6,7 @@ import { AppState, Linking } from "react-native";
 import { apiClient } from "@/core/api/client";
 import { BIO_TOKEN, BIOMETRIC_ENABLED, SECURE_PAYMENT, useAppStore } from "@/core/app-store";
 import { queryClient } from "@/core/query-client";
+import { answerOf } from "@/core/testing/answer";
 import { canUseBiometricAuthentication, items, prompt } from "@/core/testing/secure-store";
 import { wait } from "@/core/testing/wait";
 import { toastService } from "@/core/toast";
@@ -21,7 +22,6 @@ jest.mock("expo-local-authentication", () => ({
 }));
 jest.mock("@/design/frames/CommonBottomSheet");
 
-const answer = (data: unknown) => ({ status: 200, data: { status: 200, success: true, data } }) as never;
 const post = jest.spyOn(apiClient, "post");
 const info = jest.spyOn(toastService, "info").mockReturnValue();
 const openSystemSettings = jest.spyOn(Linking, "sendIntent").mockResolvedValue();
@@ -54,7 +54,7 @@ async function openSettings() {
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  jest.spyOn(apiClient, "get").mockResolvedValue(answer({ settings: { tone: "FORMAL", layout: "NORMAL" } }));
+  jest.spyOn(apiClient, "get").mockResolvedValue(answerOf({ settings: { tone: "FORMAL", layout: "NORMAL" } }));
   canUseBiometricAuthentication.mockReturnValue(true);
   queryClient.clear();
   await useAppStore.getState().disableBiometric();
@@ -70,7 +70,7 @@ test("a password switches it on, which lets payments be guarded; switched off, b
   expect(path()).toBe("/settings/biometric");
   await fireEvent.changeText(screen.getByLabelText("شماره همراه/ کد ملی"), "۰۹۱۲۰۰۰۰۰۰۱");
   await fireEvent.changeText(screen.getByLabelText("رمز عبور"), "secret");
-  post.mockResolvedValue(answer({ bioToken: "finger" }));
+  post.mockResolvedValue(answerOf({ bioToken: "finger" }));
   await press(screen.getByRole("button", { name: "فعال‌سازی" }));
   expect(post.mock.calls.map(([url, body]) => [url, body])).toEqual([
     ["/gw/v1/banking/iam/bio/create-token", { identifier: "09120000001", password: "secret" }],
@@ -82,7 +82,7 @@ test("a password switches it on, which lets payments be guarded; switched off, b
   await press(row(securePayment));
   expect(row(securePayment)).toBeChecked();
 
-  post.mockResolvedValue(answer(null));
+  post.mockResolvedValue(answerOf(null));
   await press(row(biometric));
   expect(post).toHaveBeenLastCalledWith("/gw/v1/banking/iam/bio/revoke", { bioToken: "finger" }, expect.anything());
   expect(row(biometric)).not.toBeChecked();
@@ -123,7 +123,7 @@ test("who cancels the prompt that keeps the token comes back to a switch that is
   await press(row(biometric));
   await fireEvent.changeText(screen.getByLabelText("شماره همراه/ کد ملی"), "0012345679");
   await fireEvent.changeText(screen.getByLabelText("رمز عبور"), "secret");
-  post.mockResolvedValue(answer({ bioToken: "finger" }));
+  post.mockResolvedValue(answerOf({ bioToken: "finger" }));
   prompt.mockRejectedValueOnce(new Error("User canceled"));
   await press(screen.getByRole("button", { name: "فعال‌سازی" }));
   expect(path()).toBe("/settings/app");

@@ -3,10 +3,11 @@ import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import type { ApiResponse } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
+import { answerOf } from "@/core/testing/answer";
 import type { TransferConfirmRecord } from "./api";
 import { cacheTransferConfirm, useTransferConfirmQuery } from "./queries";
 
-const answer = { status: 200, data: { data: { title: "امیر کریمی" } } } as ApiResponse<TransferConfirmRecord>;
+const answer = answerOf({ title: "امیر کریمی" }) as ApiResponse<TransferConfirmRecord>;
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const wrapper = ({ children }: { children: ReactNode }) => (
   <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>

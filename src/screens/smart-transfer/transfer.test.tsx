@@ -5,6 +5,7 @@ import { Text } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { apiClient } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
+import { answerOf } from "@/core/testing/answer";
 import { SheetProvider } from "@/design/frames/CommonBottomSheet";
 import { BankingTransfer } from "./banking/BankingTransfer";
 import { BankingTransferConfirm } from "./banking/BankingTransferConfirm";
@@ -13,7 +14,6 @@ import { SectionLayout } from "@/shell/SectionLayout";
 
 jest.mock("@/design/controls/one-time-code/sms", () => ({ listenForSms: () => () => {} }));
 
-const answerOf = (data: unknown) => ({ status: 200, data: { data } }) as never;
 const lists = new Map<string, unknown>([
   ["/gw/v1/banking/card", [{ expirationDate: "05/12" }]],
   ["/gw/v1/banking/transfer/reasons", [{ code: "RENT", description: "اجاره" }]],

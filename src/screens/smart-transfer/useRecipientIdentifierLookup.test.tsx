@@ -4,6 +4,7 @@ import type { ReactNode } from "react";
 import type { ApiResponse } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
 import { GET_CONFIGS_KEY } from "@/core/remote-config";
+import { answerOf } from "@/core/testing/answer";
 import * as info from "@/screens/info/api";
 import type { DestinationType } from "./destination";
 import { useRecipientIdentifierLookup } from "./useRecipientIdentifierLookup";
@@ -11,7 +12,6 @@ import { useRecipientIdentifierLookup } from "./useRecipientIdentifierLookup";
 type Answer = ApiResponse<info.IdentifierInquiryResult>;
 
 const inquire = jest.spyOn(info, "inquireIdentifier");
-const answerOf = (data: info.IdentifierInquiryResult) => ({ status: 200, data: { data } }) as Answer;
 const mellat = { persianName: "بانک ملت", bankIconUrl: "mellat.svg" };
 
 const ACCOUNT = "1001-100002-1";
@@ -23,10 +23,7 @@ const pattern = "(?<card>\\d{16})|(?<account>1001-\\d{6}-1)";
 beforeEach(() => {
   jest.useFakeTimers();
   inquire.mockReset();
-  queryClient.setQueryData([GET_CONFIGS_KEY], {
-    status: 200,
-    data: { data: { common: { pattern: { paymentIdentifierPattern: pattern } } } },
-  });
+  queryClient.setQueryData([GET_CONFIGS_KEY], answerOf({ common: { pattern: { paymentIdentifierPattern: pattern } } }));
 });
 afterEach(() => {
   queryClient.clear();

@@ -3,15 +3,15 @@ import { Stack } from "expo-router";
 import { fireEvent, renderRouter, screen, waitFor } from "expo-router/testing-library";
 import { apiClient } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
+import { answerOf } from "@/core/testing/answer";
 import { wait } from "@/core/testing/wait";
 import { SimChargeAmountPage } from "./SimChargeAmountPage";
 
-const answer = (data: unknown) => ({ status: 200, data: { status: 200, success: true, data } }) as never;
 const get = jest.spyOn(apiClient, "get");
 
 async function openWith(charge: object) {
   queryClient.clear();
-  get.mockResolvedValue(answer(charge));
+  get.mockResolvedValue(answerOf(charge));
   await renderRouter(
     {
       _layout: () => (

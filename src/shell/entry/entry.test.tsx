@@ -7,6 +7,7 @@ import { useAuthStore } from "@/core/auth-store";
 import type { ProfileStepsEnum } from "@/core/iam/types";
 import { useStepRouter } from "@/core/profile-steps";
 import { queryClient } from "@/core/query-client";
+import { answerOf } from "@/core/testing/answer";
 import { DefaultScreen } from "./DefaultScreen";
 import { Index } from "./Index";
 import { redirectSystemPath } from "./native-intent";
@@ -91,7 +92,7 @@ test.each([
 describe("the screen that asks where the user stands", () => {
   test("goes to the step that the server names", async () => {
     useAuthStore.setState({ token: "token", step: "REFERRAL" });
-    jest.spyOn(apiClient, "get").mockResolvedValue({ status: 200, data: { data: { step: "FINALIZED" } } } as never);
+    jest.spyOn(apiClient, "get").mockResolvedValue(answerOf({ step: "FINALIZED" }));
     const { app } = await openApp("/account");
     expect(app.getPathname()).toBe("/home");
     expect(useAuthStore.getState().step).toBe("FINALIZED");

@@ -4,6 +4,7 @@ import { apiClient } from "@/core/api/client";
 import { useAuthStore } from "@/core/auth-store";
 import { NotificationsService } from "@/core/notifications/stream";
 import { queryClient } from "@/core/query-client";
+import { answerOf } from "@/core/testing/answer";
 import NotificationManager from "./NotificationManager";
 
 jest.mock("expo-device", () => ({ modelName: null, osVersion: "15" }));
@@ -21,7 +22,7 @@ test("device and stream belong to whoever is signed in", async () => {
   jest.spyOn(NotificationsService, "disconnect").mockImplementation(() => void events.push(["disconnect"]));
   jest.spyOn(apiClient, "post").mockImplementation(async (url, body) => {
     if (url.endsWith("/push-token")) events.push(["register", body]);
-    return { status: 200, data: { data: `stream of ${useAuthStore.getState().token}` } } as never;
+    return answerOf(`stream of ${useAuthStore.getState().token}`);
   });
   const registration = {
     deviceModel: "",

@@ -6,6 +6,7 @@ import { apiClient } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
 import { layout } from "@/core/service-layout";
 import { storage } from "@/core/storage";
+import { answerOf } from "@/core/testing/answer";
 import { toastService } from "@/core/toast";
 import type { CommonBottomSheetProps } from "@/design/frames/CommonBottomSheet";
 import { IntroProvider } from "@/shell/intros/IntroProvider";
@@ -30,7 +31,6 @@ const post = jest.spyOn(apiClient, "post");
 const showToast = jest.fn();
 toastService.setShowToast(showToast);
 
-const answer = (data: object) => ({ status: 200, data: { status: 200, success: true, data } });
 const soon = "به زودی فعال می‌شود";
 
 async function openApp(service: object) {
@@ -57,7 +57,7 @@ async function openApp(service: object) {
 
 beforeEach(() => {
   jest.clearAllMocks();
-  jest.spyOn(apiClient, "get").mockResolvedValue(answer({}));
+  jest.spyOn(apiClient, "get").mockResolvedValue(answerOf({}));
 });
 
 test.each([
@@ -129,11 +129,11 @@ test("a fund registration that fails leaves the intro open to try again; the ans
   await press("شروع");
   expect(screen.getByText("sheet ورساک")).toBeTruthy();
 
-  post.mockResolvedValue(answer({ state: "REGISTERING" }));
+  post.mockResolvedValue(answerOf({ state: "REGISTERING" }));
   await press("شروع");
   expect([place(), screen.queryByText(/^sheet/)]).toEqual(["/", null]);
 
-  post.mockResolvedValue(answer({ state: "NO_SEJAM", redirectUrl: "https://sejam.example/?a=%2F" }));
+  post.mockResolvedValue(answerOf({ state: "NO_SEJAM", redirectUrl: "https://sejam.example/?a=%2F" }));
   await press("سرویس");
   expect(place()).toMatch("/investment/funds/sejam-registration?link=https%3A%2F%2Fsejam.example");
 });

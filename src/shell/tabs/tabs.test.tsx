@@ -6,6 +6,7 @@ import { Pressable, Text } from "react-native";
 import { apiClient } from "@/core/api/client";
 import { useAuthStore } from "@/core/auth-store";
 import { queryClient } from "@/core/query-client";
+import { answerOf } from "@/core/testing/answer";
 import { toastService } from "@/core/toast";
 import { SheetProvider } from "@/design/frames/CommonBottomSheet";
 import { AppLayout } from "./AppLayout";
@@ -40,7 +41,7 @@ function Tabs() {
 
 async function openApp(initialUrl: string, { unreadCount = 0, step = "FINALIZED" as "FINALIZED" | null } = {}) {
   useAuthStore.setState({ step });
-  jest.spyOn(apiClient, "get").mockResolvedValue({ status: 200, data: { data: { unreadCount } } } as never);
+  jest.spyOn(apiClient, "get").mockResolvedValue(answerOf({ unreadCount }));
   const app = renderRouter(
     {
       _layout: Root,

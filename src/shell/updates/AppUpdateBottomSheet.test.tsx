@@ -4,6 +4,7 @@ import { type Ref, useEffect, useImperativeHandle } from "react";
 import { apiClient } from "@/core/api/client";
 import { openBrowser } from "@/core/links";
 import { queryClient } from "@/core/query-client";
+import { answerOf } from "@/core/testing/answer";
 import type { CommonBottomSheetProps } from "@/design/frames/CommonBottomSheet";
 import { AppUpdateBottomSheet } from "./AppUpdateBottomSheet";
 
@@ -26,7 +27,7 @@ jest.mock("@/design/frames/CommonBottomSheet", () => ({ CommonBottomSheet: MockS
 
 async function open(record: object | undefined) {
   const data = record && { description: "", imageUrl: "", downloadPageUrl: "https://example.com/app", ...record };
-  jest.spyOn(apiClient, "get").mockResolvedValue({ status: 200, data: { data } } as never);
+  jest.spyOn(apiClient, "get").mockResolvedValue(answerOf(data));
   await render(
     <QueryClientProvider client={queryClient}>
       <AppUpdateBottomSheet />

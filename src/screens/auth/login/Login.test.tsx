@@ -6,6 +6,7 @@ import * as client from "@/core/api/client";
 import { useAppStore } from "@/core/app-store";
 import { LAST_LOGIN_USER_ID, useAuthStore } from "@/core/auth-store";
 import { queryClient } from "@/core/query-client";
+import { answerOf } from "@/core/testing/answer";
 import { items } from "@/core/testing/secure-store";
 import { toastService } from "@/core/toast";
 import { AuthLayout } from "@/screens/auth/AuthLayout";
@@ -28,7 +29,7 @@ const logInByFingerprint = jest.spyOn(client, "logInByBiometrics");
 const session = { token: "new", step: "FINALIZED", userId: "ali" } as const;
 const info = jest.spyOn(toastService, "info").mockReturnValue();
 
-const announce = (code: string) => getVersion.mockResolvedValue({ status: 200, data: { data: { code } } } as never);
+const announce = (code: string) => getVersion.mockResolvedValue(answerOf({ code }));
 const wait = () => act(() => jest.advanceTimersByTimeAsync(5000));
 
 async function openApp(initialUrl = "/auth/login") {

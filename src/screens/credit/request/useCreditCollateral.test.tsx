@@ -4,13 +4,13 @@ import { AxiosError } from "axios";
 import type { ReactNode } from "react";
 import { apiClient } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
+import { answerOf } from "@/core/testing/answer";
 import { useCreditCollateral } from "./useCreditCollateral";
 
 const gold = { id: "gold", title: "طلا", availableAmount: 3, step: 1, selectedAmount: 1 };
 const category = { key: "METAL", title: "طلا و نقره", selection: "۱ گرم", assets: [gold] };
 const form = { summary: { canContinue: true, selected: [] }, categories: [category] };
 
-const answerOf = (data: unknown) => ({ status: 200, data: { data } }) as never;
 const get = jest.spyOn(apiClient, "get").mockImplementation(async () => answerOf(form));
 const post = jest.spyOn(apiClient, "post");
 const wrapper = ({ children }: { children: ReactNode }) => (

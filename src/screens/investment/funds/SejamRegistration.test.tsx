@@ -3,6 +3,7 @@ import { router } from "expo-router";
 import { renderRouter, screen } from "expo-router/testing-library";
 import { openBrowserAsync } from "expo-web-browser";
 import { apiClient } from "@/core/api/client";
+import { answerOf } from "@/core/testing/answer";
 import { startService } from "@/shell/intros/start";
 import { SejamRegistration } from "./SejamRegistration";
 
@@ -16,7 +17,7 @@ test("the registry's sign-up is where the bank says it is, whatever an address s
   expect(button()).toBeDisabled();
 
   const answer = { state: "NO_SEJAM", redirectUrl: "https://sejam.example/?a=%2F" };
-  jest.spyOn(apiClient, "post").mockResolvedValue({ status: 200, data: { status: 200, success: true, data: answer } });
+  jest.spyOn(apiClient, "post").mockResolvedValue(answerOf(answer));
   const next = await startService("profit_on_balance");
   await act(async () => router.replace(next!));
   await fireEvent.press(button());
