@@ -1,4 +1,4 @@
-import { button, expect, field, signIn, test } from "./test";
+import { button, expect, field, holdAnswer, signIn, test } from "./test";
 
 const FAVORITE = "/gw/v1/favorite";
 
@@ -59,11 +59,10 @@ test("an owner vouches for the number that was asked about, for no other", async
   await button(page, "کارت").click();
   await field(page, "نام").fill("مستاجر");
   await field(page, "شماره کارت").fill("6219861900001234");
-  bank.desk.plan({ path: "/gw/v1/banking/info/card/6219861900001234", delay: 1000 });
-  const answer = page.waitForResponse("**/info/card/**");
+  const arrive = await holdAnswer(page, "/gw/v1/banking/info/card/6219861900001234");
   await button(page, "استعلام").click();
   await field(page, "شماره کارت").fill("6219861900001235");
-  await answer;
+  await arrive();
   await expect(button(page, "استعلام")).toBeEnabled();
   await button(page, "ذخیره").click();
   await expect(page.getByText("لطفا ابتدا استعلام کنید")).toBeVisible();

@@ -9,6 +9,7 @@ import {
   expect,
   field,
   holdAnswer,
+  rest,
   signIn,
   test,
   toast,
@@ -167,12 +168,14 @@ test("who signs in after another customer sees nothing of that one", async ({ pa
   await expect(page).toHaveURL(/\/auth\/login$/);
   await expect(identifier(page)).toHaveValue("");
 
-  bank.desk.plan({ path: "/gw/v1/banking/account/tiksa-bank", delay: 1000 });
+  const arrive = await holdAnswer(page, "/gw/v1/banking/account/tiksa-bank");
   await fill(page, OTHER_PHONE);
   await button(page, "ورود").click();
   await account();
   await expect(page).toHaveURL(/\/neobank$/);
+  await rest(page);
   await expect(first).toHaveCount(0);
+  await arrive();
   await expect(page.getByText("1001-100002-1")).toBeVisible();
   await expect(first).toHaveCount(0);
 

@@ -1,4 +1,4 @@
-import { button, doubleTap, expect, field, payFromAccount, signIn, test, toast } from "./test";
+import { button, doubleTap, expect, field, holdAnswer, payFromAccount, signIn, test, toast } from "./test";
 
 const TOP_UP = "/gw/v1/banking/top-up";
 const CUSTOM = `${TOP_UP}/airtime-charge/custom`;
@@ -51,13 +51,13 @@ test("an amount typed by hand is charged with its tax, and one that the bank ref
 
 test("a package for a new number, typed before the operators are there; back from paying it can be had again", async ({
   page,
-  bank,
 }) => {
   await signIn(page, "09120000003");
-  bank.desk.plan({ path: OPERATORS, delay: 2000 });
+  const operatorsArrive = await holdAnswer(page, OPERATORS);
   await button(page, "بسته اینترنت").click();
   await button(page, "شماره جدید").click();
   await field(page, "مقصد بسته").fill("989351112233");
+  await operatorsArrive();
   await expect(button(page, "ایرانسل")).toHaveAttribute("aria-pressed", "true");
   await button(page, "تایید و ادامه").click();
   await button(page, "دائمی").click();
@@ -65,9 +65,10 @@ test("a package for a new number, typed before the operators are there; back fro
 
   await page.getByRole("tab", { name: "یک ماهه" }).click();
   const offer = button(page, /^۱۰ گیگابایت/);
-  bank.desk.plan({ method: "POST", path: `${TOP_UP}/internet-charge/MTN-permanentCredit-30-10`, delay: 500 });
+  const arrive = await holdAnswer(page, `${TOP_UP}/internet-charge/MTN-permanentCredit-30-10`);
   await offer.click();
   await expect(button(page, /^۵ گیگابایت/)).toBeDisabled();
+  await arrive();
   await expect(page).toHaveURL(/\/payment\//);
   await expect(page.getByText("09351112233")).toBeVisible();
   await page.goBack();

@@ -147,12 +147,13 @@ test("the sixth digit, the return key and the button at once move the money once
   await expect(field(page, "کد")).toHaveAccessibleDescription("کد تایید نادرست است.");
   expect(people(bank).held()[0]).toBe(account);
 
-  bank.desk.plan({ path: `${TRANSFER}/verify`, delay: 1000 });
+  const arrive = await holdAnswer(page, `${TRANSFER}/verify`);
   const submit = await button(page, "تایید").elementHandle();
   await field(page, "کد").fill(CODE);
   await submit?.dispatchEvent("click");
   await submit?.dispatchEvent("click");
   await page.keyboard.press("Enter");
+  await arrive();
   await expect(page).toHaveURL(/\/archive\//);
   await expect(toast(page)).toBeHidden({ timeout: 3000 });
   expect(bank.desk.requests("POST", `${TRANSFER}/verify`)).toHaveLength(2);
