@@ -11,6 +11,8 @@ let lastPress: Spot | undefined;
  * new pointer, as a screen reader makes it or a finger that was down before.
  */
 let isPressVoid = false;
+/** What the last finger came down on. If that still stands when the finger lifts, such as a tab, it is meant. */
+let pressedOn: EventTarget | null = null;
 
 /** While it is shut, nothing can be pressed where the last press was, nor without a pointer. */
 export function shutPressGate(shut: boolean) {
@@ -19,18 +21,22 @@ export function shutPressGate(shut: boolean) {
   if (!shut) outOfReach.remove();
 }
 
-function followPointer({ type, clientX, clientY }: PointerEvent) {
+function followPointer({ type, target, clientX, clientY }: PointerEvent) {
   const spot = { x: clientX, y: clientY };
   const isSecondTap = isShut && isSameSpot(spot, lastPress);
   if (isSecondTap) document.head.append(outOfReach);
   else outOfReach.remove();
   if (type !== "pointerdown") return;
   isPressVoid = isSecondTap;
+  pressedOn = isSecondTap ? null : target;
   if (!isSecondTap) lastPress = spot;
 }
 
 function swallowVoid(event: MouseEvent | KeyboardEvent) {
-  const isVoid = event instanceof KeyboardEvent ? isShut && event.repeat && event.key === "Enter" : isPressVoid;
+  const isVoid =
+    event instanceof KeyboardEvent
+      ? isShut && event.repeat && event.key === "Enter"
+      : isPressVoid && event.target !== pressedOn;
   if (!isVoid || !event.isTrusted) return;
   event.preventDefault();
   event.stopImmediatePropagation();
