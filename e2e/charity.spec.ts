@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { button, doubleTap, expect, holdAnswer, payFromAccount, signIn, test, toast } from "./test";
+import { button, doubleTap, expect, holdAnswer, payFromAccount, signIn, test, toast, choice } from "./test";
 
 const CAMPAIGNS = "/gw/v1/tiksayari/campaigns";
 const amount = (page: Page) => page.getByPlaceholder("مبلغ مورد نظر خود را وارد کنید");
@@ -95,7 +95,7 @@ test("campaigns are narrowed to the charities of the address, once the choice is
 
   await page.reload();
   await expect(food).toBeVisible();
-  await button(page, "پویش‌های پایان‌یافته").click();
+  await choice(page, "پویش‌های پایان‌یافته").click();
   await expect(page.getByText("در حال حاضر پویش پایان‌یافته‌ای وجود ندارد.")).toBeVisible();
   const { query = "" } = bank.desk.requests("GET", CAMPAIGNS).at(-1) ?? {};
   expect([...new URLSearchParams(query)]).toEqual([

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
 import { drawSignature } from "./signature";
-import { button, doubleTap, expect, holdAnswer, loseAnswer, signIn, test, toast } from "./test";
+import { button, doubleTap, expect, holdAnswer, loseAnswer, signIn, test, toast, choice } from "./test";
 
 const REQUESTS = "/gw/v1/banking/credit/requests";
 
@@ -60,8 +60,8 @@ test("a loan against gold and fund units, from the first page to the money in th
   expect(estimates()).toEqual([""]);
   await page.mouse.up();
   // So small a loan isn't lent for so long.
-  await expect(button(page, "۲۴ ماه")).toBeDisabled();
-  await button(page, "۶ ماه").click();
+  await expect(choice(page, "۲۴ ماه")).toBeDisabled();
+  await choice(page, "۶ ماه").click();
   await expect(page.getByText("۶ قسط ماهانه")).toBeVisible();
   expect(estimates()).toEqual(["", "?amount=20000000&option=12", "?amount=20000000&option=6"]);
   await button(page, "ادامه").click();
@@ -168,13 +168,13 @@ test("a choice whose answer fails stays, and nothing goes on before the bank has
   await ask(page);
   await pledge(page, /طلا و نقره/, "طلا", "1");
   await button(page, "ادامه").click();
-  await expect(button(page, "۶ ماه")).toBeEnabled();
+  await expect(choice(page, "۶ ماه")).toBeEnabled();
   const path = `${REQUESTS}/${stepOf(page)}`;
   const mend = bank.desk.plan({ path: `${path}/amount/estimate`, status: 500, times: Infinity });
-  await button(page, "۶ ماه").click();
+  await choice(page, "۶ ماه").click();
   await expect(button(page, "تلاش دوباره")).toBeVisible();
   await expect(button(page, "ادامه")).toBeDisabled();
-  await expect(button(page, "۶ ماه")).toHaveAttribute("aria-pressed", "true");
+  await expect(choice(page, "۶ ماه")).toBeChecked();
   mend();
   await button(page, "تلاش دوباره").click();
   await button(page, "ادامه").click();

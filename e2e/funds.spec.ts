@@ -12,6 +12,7 @@ import {
   signIn,
   test,
   toast,
+  choice,
 } from "./test";
 
 const FUNDS = "/gw/v1/invest/funds";
@@ -27,9 +28,9 @@ const units = ({ bank }: BankServer, at = 0) => {
 
 async function openTrade(page: Page, side: "خرید" | "فروش") {
   await page.goto("/investment/funds/trade");
-  await button(page, side).first().click();
+  await choice(page, side).click();
 }
-const submit = (page: Page, side: "خرید" | "فروش") => button(page, side).last().click();
+const submit = (page: Page, side: "خرید" | "فروش") => button(page, side).click();
 
 test("units are bought at the checkout, as many as the amount makes", async ({ page, bank }) => {
   const before = money(bank);
@@ -73,7 +74,7 @@ test("everything is sold once, and the money goes to the account; a failure take
   await expect(field(page, "مبلغ برای فروش")).toHaveValue("۴۲٬۷۵۰٬۰۰۰");
 
   const confirm = button(page, "تایید و فروش");
-  const today = page.getByRole("radio").first();
+  const today = page.getByRole("dialog").getByRole("radio").first();
   await submit(page, "فروش");
   await expect(confirm).toBeDisabled();
   await today.click();
@@ -100,7 +101,7 @@ test("a sale whose answer gets lost shows what is left, and a quote that comes t
   await signIn(page);
   await page.goto("/investment/funds");
   await button(page, "خرید و فروش").click();
-  await button(page, "فروش").first().click();
+  await choice(page, "فروش").first().click();
   await field(page, "مبلغ برای فروش").fill("213750");
   await submit(page, "فروش");
   await page.getByRole("radio").last().click();

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, CODE, doubleTap, expect, field, holdAnswer, loseAnswer, signIn, test, toast } from "./test";
+import { button, CODE, doubleTap, expect, field, holdAnswer, loseAnswer, signIn, test, toast, choice } from "./test";
 
 const GROUP = "/gw/v1/banking/transfer/group";
 const FEE = 3_000;
@@ -153,7 +153,7 @@ test("one number of an account gives the other, and an answer never stands under
   await button(page, "استعلام").click();
   await expect(page.getByText(receiver.ibanNumber)).toBeVisible();
 
-  await button(page, "شبا به حساب").click();
+  await choice(page, "شبا به حساب").click();
   await field(page, "شماره شبا بانک کلواز").fill(receiver.ibanNumber);
   const answer = await holdAnswer(page, `/gw/v1/conversion/iban-to-deposit?iban=${receiver.ibanNumber}`);
   await button(page, "استعلام").click();

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { OUTSIDE } from "../bank/ledger";
-import { allAnswered, button, expect, placeOf, restingPlace, signIn, test, toast } from "./test";
+import { allAnswered, button, expect, placeOf, restingPlace, signIn, test, toast, choice } from "./test";
 
 const CONFIG = "/gw/v1/config";
 const WALLET = "/gw/v1/banking/wallet/wallet-100001";
@@ -239,7 +239,7 @@ test("without a card its side offers one and moves no money", async ({ page }) =
   await expect(page).toHaveURL(/\/neobank$/);
   await expect(button(page, "گردش حساب")).toBeVisible();
 
-  await button(page, "کارت").click();
+  await choice(page, "کارت").click();
   await expect(page).toHaveURL(/sourceType=CARD$/);
   await expect(button(page, "گردش حساب")).toHaveCount(0);
   await expect(button(page, "انتقال پول")).toHaveCount(0);

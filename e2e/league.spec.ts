@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { formatJalaaliDate } from "@/screens/league/kick-off";
-import { allAnswered, button, expect, signIn, test } from "./test";
+import { allAnswered, button, expect, signIn, test, choice } from "./test";
 
 const LIVE_SCORE = "/gw/v1/fanclub/livescore";
 const MINUTE_MS = 60_000;
@@ -19,11 +19,11 @@ test("a fan sees a goal fall without a reload, and the whistle at the end", asyn
   await expect(score(page)).toHaveAttribute("aria-label", "0 بر 0");
 
   // The scores go on while the table is in front.
-  await button(page, "جدول").click();
+  await choice(page, "جدول").click();
   await expect(live(page)).toBeHidden();
   bank.bank.leagues.startedAt -= 2 * MINUTE_MS;
   await expect(score(page)).toHaveAttribute("aria-label", /^(0 بر 1|1 بر 0)$/, { timeout: 15_000 });
-  await button(page, "نتایج").click();
+  await choice(page, "نتایج").click();
 
   bank.bank.leagues.startedAt -= 8 * MINUTE_MS;
   await expect(live(page)).toHaveCount(0, { timeout: 15_000 });
@@ -39,7 +39,7 @@ test("tables, results and coming matches of each league, and of none", async ({ 
   await signIn(page);
   await page.goto("/standings");
   await expect(page.getByRole("row").filter({ hasText: "کوروانتیس" })).toBeVisible();
-  await button(page, "نتایج").click();
+  await choice(page, "نتایج").click();
   await expect(live(page)).toBeVisible();
   const { leagues } = bank.bank;
   const games = leagues.all.flatMap((league) => league.groups.flatMap((group) => leagues.games(league, group)));
@@ -53,9 +53,9 @@ test("tables, results and coming matches of each league, and of none", async ({ 
   await page.getByRole("combobox", { name: "لیگ" }).click();
   await page.getByRole("option", { name: "جام مهتاب" }).click();
   await expect(live(page)).toHaveCount(0);
-  await button(page, "جدول").click();
+  await choice(page, "جدول").click();
   await expect(page.getByText("گروه ب")).toBeVisible();
-  await button(page, "هفته بعد").click();
+  await choice(page, "هفته بعد").click();
   await expect(page.getByText("موردی یافت نشد").last()).toBeVisible();
 
   bank.desk.plan({ path: `${LIVE_SCORE}/leagues`, body: { data: [] } });

@@ -1,6 +1,18 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, doubleTap, expect, field, holdAnswer, loseAnswer, payFromAccount, signIn, test, toast } from "./test";
+import {
+  button,
+  doubleTap,
+  expect,
+  field,
+  holdAnswer,
+  loseAnswer,
+  payFromAccount,
+  signIn,
+  test,
+  toast,
+  choice,
+} from "./test";
 
 const ACCOUNT = "1001-100001-1";
 
@@ -95,7 +107,7 @@ test("amount and weight follow each other in both units", async ({ page, bank })
   await weight(page).fill("999999999");
   await expect(weight(page)).toHaveValue("2501");
 
-  await button(page, "فروش").click();
+  await choice(page, "فروش").click();
   await expect(amount(page, "فروش")).toHaveValue("");
   await expect(weight(page)).toHaveValue("");
 });
@@ -104,7 +116,7 @@ test("gold is sold at its quoted price only, which runs out", async ({ page, ban
   const before = holdings(bank);
   await signIn(page);
   await page.goto("/investment/gold/trade");
-  await button(page, "فروش").click();
+  await choice(page, "فروش").click();
   await button(page, "انتخاب کل دارایی").click();
   await expect(weight(page)).toHaveValue("1250");
 
@@ -160,7 +172,7 @@ test("a gift card becomes silver once the customer has seen what it is worth, an
   expect(holdings(bank)).toEqual({ ...before, silver: before.silver + 5_000 });
 
   await page.goto("/investment/silver/trade");
-  await button(page, "فروش").click();
+  await choice(page, "فروش").click();
   await field(page, "مبلغ فروش نقره").fill("1350000");
   await trade(page, "فروش").click();
   await loseAnswer(page, "/gw/v1/invest/silver/redemptions");

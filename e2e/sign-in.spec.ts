@@ -28,7 +28,7 @@ async function fill(page: Page, phone: string) {
 }
 
 async function askForCode(page: Page) {
-  await page.getByLabel("Login by phone").click();
+  await page.getByRole("radio", { name: "ورود با شماره تلفن" }).click();
   await field(page, "شماره همراه").fill(PHONE);
   await field(page, "کد ملی").fill("0012345679");
   await button(page, "ورود").click();
@@ -209,7 +209,7 @@ for (const { slow, begin, change, end, deposit } of [
     begin: byCode,
     change: async (page: Page) => {
       await button(page, "تغییر شماره همراه").click();
-      await page.getByLabel("Login by username").click();
+      await page.getByRole("radio", { name: "ورود با رمز عبور" }).click();
     },
     end: (page: Page) => byPassword(page, OTHER_PHONE),
     deposit: "1001-100002-1",

@@ -1,6 +1,7 @@
 import { test as base, expect, type Locator, type Page } from "@playwright/test";
 import { DEMO_PASSWORD } from "../bank/customers";
 import { BankServer } from "../bank/server";
+import { watchSheets } from "./axe";
 
 /** The one-time code of every test. */
 export const CODE = "123456";
@@ -40,6 +41,7 @@ export const test = base.extend<{ bank: BankServer }, { server: { bank: BankServ
     page.on("console", (message) => {
       if (message.text().includes("Content Security Policy")) forbidden.push(message.text());
     });
+    const sheetBarriers = await watchSheets(page);
     await page.addInitScript(countAnswers);
     if (isSlow("slow-slide")) await page.addInitScript(slowSlides);
     if (isSlow("slow-processor")) {
@@ -48,6 +50,7 @@ export const test = base.extend<{ bank: BankServer }, { server: { bank: BankServ
     }
     await provide(page);
     expect(forbidden, "The page's own policy forbids what it does").toEqual([]);
+    expect(await sheetBarriers()).toEqual([]);
   },
 });
 
@@ -85,6 +88,8 @@ function countAnswers() {
 export { expect };
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+/** One of several choices, of which one holds. */
+export const choice = (page: Page, name: string | RegExp) => page.getByRole("radio", { name, exact: true });
 export const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
 export const toast = (page: Page) => page.getByRole("alert");
 

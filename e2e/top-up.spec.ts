@@ -1,4 +1,4 @@
-import { button, doubleTap, expect, field, holdAnswer, payFromAccount, signIn, test, toast } from "./test";
+import { button, doubleTap, expect, field, holdAnswer, payFromAccount, signIn, test, toast, choice } from "./test";
 
 const TOP_UP = "/gw/v1/banking/top-up";
 const CUSTOM = `${TOP_UP}/airtime-charge/custom`;
@@ -42,7 +42,7 @@ test("an amount typed by hand is charged with its tax, and one that the bank ref
   await button(page, "تایید و ادامه").click();
   await expect(toast(page)).toContainText("مبلغ شارژ باید بین");
   await field(page, "مبلغ شارژ").fill("۲۵۰۰۰۰");
-  await button(page, "شارژ شگفت انگیز").click();
+  await choice(page, "شارژ شگفت انگیز").click();
   await expect(button(page, "250,000 ریال")).toHaveAttribute("aria-pressed", "true");
   await button(page, "تایید و ادامه").click();
   await payFromAccount(page);
@@ -58,7 +58,7 @@ test("a package for a new number, typed before the operators are there; back fro
   await button(page, "شماره جدید").click();
   await field(page, "مقصد بسته").fill("989351112233");
   await operatorsArrive();
-  await expect(button(page, "ایرانسل")).toHaveAttribute("aria-pressed", "true");
+  await expect(choice(page, "ایرانسل")).toBeChecked();
   await button(page, "تایید و ادامه").click();
   await button(page, "دائمی").click();
   await expect(page).toHaveURL(/\/internet\/packages\?phone=09351112233&operatorId=2&simType=Permanent$/);
@@ -103,7 +103,7 @@ test("mobile numbers behind a page of landlines are found, and a failed list is 
   // A number may have moved to another operator.
   await button(page, "شماره جدید").click();
   await field(page, "مقصد شارژ").fill("09351112233");
-  await button(page, "همراه اول").click();
+  await choice(page, "همراه اول").click();
   await button(page, "تایید و ادامه").click();
   await expect(page).toHaveURL(/\/sim-card\/amount\?phone=09351112233&operatorId=1/);
 });

@@ -33,6 +33,8 @@ function followPointer({ type, target, clientX, clientY }: PointerEvent) {
 }
 
 function swallowVoid(event: MouseEvent | KeyboardEvent) {
+  // A key that goes down anew is as good as a new finger; the focus has moved on with the page.
+  if (event instanceof KeyboardEvent && !event.repeat) isPressVoid = false;
   const isVoid =
     event instanceof KeyboardEvent
       ? isShut && event.repeat && event.key === "Enter"

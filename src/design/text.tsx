@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import type { ReactNode, Ref } from "react";
 import { Text, type StyleProp, type TextProps, type TextStyle } from "react-native";
 import { keepGroupOrder } from "@/core/format/numbers";
 import { vs } from "./scale";
@@ -7,6 +7,7 @@ import { useRightToLeft } from "./text-direction";
 import { fonts } from "./theme";
 
 export interface TextStyleProps extends TextProps {
+  ref?: Ref<Text>;
   /** A theme colour ("$primary") or a CSS colour; `style` serves for everything else. */
   color?: Color;
   disabled?: boolean;

@@ -80,7 +80,7 @@ export function ScannerModal({ processing, onClose, ...props }: ScannerModalProp
             <Header
               style={styles.header}
               right={
-                <Heading1 role="heading" numberOfLines={1} color="$white" style={styles.title}>
+                <Heading1 role="heading" aria-level={2} numberOfLines={1} color="$white" style={styles.title}>
                   {title}
                 </Heading1>
               }

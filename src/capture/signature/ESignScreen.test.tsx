@@ -35,8 +35,8 @@ const post = jest.spyOn(apiClient, "post");
 const error = jest.spyOn(toastService, "error").mockReturnValue();
 const confirmSignature = jest.fn();
 
-async function press(name: string | RegExp) {
-  await fireEvent.press(screen.getByRole("button", { name }));
+async function press(name: string | RegExp, role: "button" | "radio" = "button") {
+  await fireEvent.press(screen.getByRole(role, { name }));
   await wait();
 }
 
@@ -79,12 +79,12 @@ beforeEach(() => {
 
 test("a bad photo holds up itself only: the drawing is sent, and once more after a refusal", async () => {
   await open("/request/7/esign");
-  await press("بارگذاری امضا");
+  await press("بارگذاری امضا", "radio");
   await press("photo");
   await press("ثبت و ادامه");
   expect(post).not.toHaveBeenCalled();
 
-  await press("ترسیم امضا");
+  await press("ترسیم امضا", "radio");
   await press(/^ترسیم کنید/);
   await draw();
   await press("ثبت و ادامه");

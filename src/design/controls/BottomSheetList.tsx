@@ -9,7 +9,6 @@ import { createStyles } from "@/design/styles";
 import { Body } from "@/design/text";
 import { useAppForm } from "./form";
 import { SearchInput } from "./FormInput";
-import { pressBySpaceBar } from "./space-bar";
 
 export interface SelectOption {
   /** Unique in its list. */
@@ -113,12 +112,7 @@ export function BottomSheetList({
 function OptionRow({ option, onPress }: { option: SelectOption; onPress: () => void }) {
   const styles = useStyles();
   return (
-    <Pressable
-      role="option"
-      onPress={onPress}
-      style={({ pressed }) => [styles.option, pressed && styles.pressed]}
-      {...pressBySpaceBar(onPress)}
-    >
+    <Pressable role="option" onPress={onPress} style={({ pressed }) => [styles.option, pressed && styles.pressed]}>
       {option.icon}
       <Body style={styles.optionLabel}>{option.label}</Body>
     </Pressable>

@@ -1,5 +1,5 @@
 import { LinearGradient, type LinearGradientProps } from "expo-linear-gradient";
-import { Children, useState, type ReactNode, type Ref } from "react";
+import { Children, useEffect, useState, type ReactNode, type Ref } from "react";
 import {
   Keyboard,
   Pressable,
@@ -14,6 +14,7 @@ import {
 } from "react-native";
 import { IS_WEB } from "@/core/platform";
 import { AnimatedLoader } from "@/design/frames/Loaders";
+import { recoverFocus } from "@/design/frames/page-focus";
 import { vs } from "@/design/scale";
 import { createStyles, resolveColor, useTheme, type Color } from "@/design/styles";
 import { Body, type TextStyleProps } from "@/design/text";
@@ -76,6 +77,8 @@ export function BaseButton({
   const [focused, setFocused] = useState(false);
   const text = plainText(children);
   const showsLoader = isLoading && loader !== undefined;
+  // A browser takes the focus from a button that can't be pressed.
+  useEffect(() => (IS_WEB && isLoading ? recoverFocus : undefined), [isLoading]);
   return (
     <Pressable
       role="button"
@@ -139,6 +142,7 @@ function isKeyboardFocus(target: unknown): boolean {
 
 /** For a button that stands for a choice: a browser calls the chosen one pressed, a phone selected, as tabs are anywhere. */
 export function choiceState(chosen: boolean | undefined, role?: Role) {
+  if (role === "radio") return { role, "aria-checked": chosen };
   return IS_WEB && role !== "tab" ? { "aria-pressed": chosen } : { "aria-selected": chosen };
 }
 

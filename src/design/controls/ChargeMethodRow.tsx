@@ -8,7 +8,6 @@ import { vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { Body1, Body3, Body4 } from "@/design/text";
 import { RadioButtonOff, RadioButtonOffDisabled, RadioButtonOn, RadioButtonOnDisabled } from "@/icons/RadioButton";
-import { pressBySpaceBar } from "./space-bar";
 
 interface ChargeMethodRowProps {
   icon: ComponentType<{ color?: string }>;
@@ -66,7 +65,6 @@ export function ChargeMethodRow({
         role="radio"
         aria-checked={checked}
         onPress={onPress}
-        {...pressBySpaceBar(onPress)}
         style={styles.row}
         iconLead={<Icon color={checked ? theme.primary : theme.B400} />}
         button={<Radiobutton checked={checked} />}
@@ -122,7 +120,6 @@ export function Radiobutton({ checked = false, disabled = false, onChange, ...pr
       hitSlop={12}
       onPress={onChange}
       style={styles.radio}
-      {...pressBySpaceBar(onChange)}
       {...props}
     >
       {mark}

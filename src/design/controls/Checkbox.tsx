@@ -9,7 +9,6 @@ import {
   CheckboxPartial,
   CheckboxPartialDisabled,
 } from "@/icons/Checkbox";
-import { pressBySpaceBar } from "./space-bar";
 
 interface CheckboxProps extends Pick<PressableProps, "aria-label"> {
   defaultChecked?: boolean;
@@ -45,7 +44,6 @@ export function Checkbox({
       hitSlop={vs(8)}
       onPress={flip}
       style={{ width: vs(24), height: vs(24), alignItems: "center", justifyContent: "center" }}
-      {...pressBySpaceBar(flip)}
       {...props}
     >
       <Icon />

@@ -2,7 +2,6 @@ import type { ReactNode } from "react";
 import { Pressable, type StyleProp, type ViewStyle } from "react-native";
 import { boxAccessibility, MessageIdContext, useMessageId } from "./box-props";
 import { useFieldError } from "./form";
-import { pressBySpaceBar } from "./space-bar";
 
 interface PickerAreaProps {
   /** The form field that shows the choice. */
@@ -48,7 +47,6 @@ export function PickerArea({
       disabled={disabled}
       onPress={onPress}
       style={style}
-      {...pressBySpaceBar(onPress)}
     >
       <MessageIdContext value={messageId}>{children}</MessageIdContext>
     </Pressable>

@@ -5,7 +5,6 @@ import { Skeleton } from "@/design/frames/Skeleton";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Body2Semibold } from "@/design/text";
-import { pressBySpaceBar } from "./space-bar";
 
 interface RadioItem {
   value: string;
@@ -71,7 +70,6 @@ function RadioGroupItem({
       disabled={disabled}
       onPress={onSelect}
       style={[styles.card, disabled && styles.disabledCard, selected && styles.selectedCard]}
-      {...pressBySpaceBar(onSelect)}
     >
       {disableIndicator ? null : (
         <View style={[styles.circle, disabled && styles.disabledCircle]}>

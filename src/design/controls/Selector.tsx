@@ -12,7 +12,7 @@ export function Selector({ selected = false, style, textStyle, ...props }: Selec
   const styles = useStyles();
   return (
     <BaseButton
-      {...choiceState(selected)}
+      {...choiceState(selected, props.role)}
       color={selected ? "$P200" : "$textColorPrimary"}
       {...props}
       style={[styles.chip, selected && styles.selected, style]}

@@ -1,9 +1,8 @@
 import { useState } from "react";
-import { Pressable, type PressableProps } from "react-native";
+import { Pressable, View, type PressableProps } from "react-native";
 import Animated from "react-native-reanimated";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
-import { pressBySpaceBar } from "./space-bar";
 
 interface SwitchProps extends Pick<PressableProps, "aria-label"> {
   value?: boolean;
@@ -14,29 +13,30 @@ interface SwitchProps extends Pick<PressableProps, "aria-label"> {
   onCheckedChange?: () => void;
 }
 
+/** Without `onCheckedChange` it only shows the state of the control around it. */
+
 export function Switch({ value, defaultChecked = false, disabled = false, onCheckedChange, ...props }: SwitchProps) {
   const styles = useStyles();
   const [initial] = useState(defaultChecked);
   const on = value ?? initial;
+  const picture = (
+    <Animated.View
+      style={[styles.track, on && styles.trackOn, disabled && (on ? styles.trackOnDisabled : styles.trackOffDisabled)]}
+    >
+      <Animated.View style={[styles.thumb, disabled && styles.thumbDisabled, on && styles.thumbOn]} />
+    </Animated.View>
+  );
+  if (!onCheckedChange && !disabled) return <View style={styles.pressArea}>{picture}</View>;
   return (
     <Pressable
       role="switch"
       aria-checked={on}
-      disabled={disabled || !onCheckedChange}
+      disabled={disabled}
       onPress={onCheckedChange}
       style={[styles.pressArea, disabled && styles.dimmed]}
-      {...pressBySpaceBar(() => onCheckedChange?.())}
       {...props}
     >
-      <Animated.View
-        style={[
-          styles.track,
-          on && styles.trackOn,
-          disabled && (on ? styles.trackOnDisabled : styles.trackOffDisabled),
-        ]}
-      >
-        <Animated.View style={[styles.thumb, disabled && styles.thumbDisabled, on && styles.thumbOn]} />
-      </Animated.View>
+      {picture}
     </Pressable>
   );
 }

@@ -36,7 +36,7 @@ export function ToggleGroup<Value extends string>({
   };
   return (
     <ChoiceContext value={{ value, choose }}>
-      <View role="group" {...props} style={[styles.group, style, { direction: rightToLeft ? "rtl" : "ltr" }]} />
+      <View role="radiogroup" {...props} style={[styles.group, style, { direction: rightToLeft ? "rtl" : "ltr" }]} />
     </ChoiceContext>
   );
 }
@@ -44,7 +44,7 @@ export function ToggleGroup<Value extends string>({
 function useChoice(value: string) {
   const group = useContext(ChoiceContext);
   const active = group.value === value;
-  return { active, button: { ...choiceState(active), onPress: () => group.choose(value) } };
+  return { active, button: { ...choiceState(active, "radio"), onPress: () => group.choose(value) } };
 }
 
 interface ToggleGroupItemProps extends Omit<ButtonProps, "onPress" | "color"> {

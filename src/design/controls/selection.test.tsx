@@ -75,7 +75,7 @@ test("a toggle group reports new choices only", async () => {
       <ToggleGroupItem value="sell">فروش</ToggleGroupItem>
     </ToggleGroup>,
   );
-  expect(screen.getByRole("button", { name: "خرید" })).toBeSelected();
+  expect(screen.getByRole("radio", { name: "خرید" })).toBeChecked();
   await fireEvent.press(screen.getByText("خرید"));
   await fireEvent.press(screen.getByText("فروش"));
   expect(choose.mock.calls).toEqual([["sell"]]);

@@ -72,7 +72,7 @@ export function FilterSheet<Value extends string>({
 export function FilterHeading({ children }: { children: string }) {
   const styles = useStyles();
   return (
-    <Body1 accessibilityRole="header" style={styles.heading}>
+    <Body1 role="heading" aria-level={2} style={styles.heading}>
       {children}
     </Body1>
   );

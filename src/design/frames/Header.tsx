@@ -4,8 +4,8 @@ import { View, type ViewProps } from "react-native";
 import { IconButton } from "@/design/controls/Button";
 import { HEADER_HEIGHT, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
-import { Heading1 } from "@/design/text";
 import { ArrowRight } from "@/icons/ArrowRight";
+import { PageTitle } from "./PageTitle";
 
 interface HeaderProps extends ViewProps {
   /** Comes first, at the right edge. */
@@ -54,19 +54,15 @@ export function StackHeader({ options, navigation, disableBackFallback = false }
 
   return (
     <Header
+      role="banner"
       left={headerLeft?.({})}
       right={
         <View style={styles.titleGroup}>
           {lead}
           {typeof headerTitle === "string" ? (
-            <Heading1
-              accessibilityRole="header"
-              numberOfLines={1}
-              ellipsizeMode="tail"
-              style={[styles.title, lead ? null : styles.titleAlone]}
-            >
+            <PageTitle numberOfLines={1} ellipsizeMode="tail" style={[styles.title, lead ? null : styles.titleAlone]}>
               {headerTitle}
-            </Heading1>
+            </PageTitle>
           ) : (
             headerTitle?.({ children: "" })
           )}

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from "react";
 import { View } from "react-native";
 import type { LockedWhileProps } from "./LockedWhile";
+import { recoverFocus } from "./page-focus";
 
 /** The browser's twin has to think of the keyboard and of presses without a pointer; `inert` would silence the reader. */
 export function LockedWhile({ busy, ...props }: LockedWhileProps) {
@@ -22,6 +23,7 @@ export function LockedWhile({ busy, ...props }: LockedWhileProps) {
     return () => {
       element.removeEventListener("focusin", letGo);
       element.removeEventListener("click", swallow, true);
+      recoverFocus();
     };
   }, [busy]);
   return <View {...props} ref={area} pointerEvents={busy ? "none" : "auto"} />;

@@ -157,8 +157,12 @@ export function useSheetHeaderLayers(animatedIndex: SharedValue<number>, sheetIn
 
 export type SheetHeaderLayers = ReturnType<typeof useSheetHeaderLayers>;
 
-/** What has faded out is out of reach, for screen readers too. */
-const touches = (on: boolean) => ({ pointerEvents: on ? ("auto" as const) : ("none" as const), "aria-hidden": !on });
+/** What has faded out is out of reach, for the keyboard and screen readers too. Only browsers know `inert`. */
+const touches = (on: boolean) => ({
+  pointerEvents: on ? ("auto" as const) : ("none" as const),
+  "aria-hidden": !on,
+  inert: !on,
+});
 
 const styles = StyleSheet.create({
   line: { width: "100%" },

@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
-import { pressBySpaceBar } from "@/design/controls/space-bar";
 import { Switch } from "@/design/controls/Switch";
 import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -32,15 +31,7 @@ export function SecondarySwitch({ checked, onCheckedChange, ...row }: SecondaryS
       role="switch"
       aria-checked={checked}
       onPress={onCheckedChange}
-      {...pressBySpaceBar(() => {
-        if (!row.isLoading) onCheckedChange();
-      })}
-      end={
-        // Only shows the state: the row takes the press.
-        <View aria-hidden pointerEvents="none">
-          <Switch value={checked} />
-        </View>
-      }
+      end={<Switch value={checked} />}
     />
   );
 }

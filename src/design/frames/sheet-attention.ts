@@ -1,5 +1,6 @@
 import { useLayoutEffect, type RefObject } from "react";
 import type { View } from "react-native";
+import { recoverFocus } from "./page-focus";
 
 /**
  * In the browser, an open sheet has the focus. From the moment it is closed, while it still slides away, it takes
@@ -19,6 +20,8 @@ export function useAttention(panel: RefObject<View | null>, open: boolean) {
       const hadFocus = layer.contains(document.activeElement);
       layer.inert = true;
       if (hadFocus) opener?.focus({ preventScroll: true });
+      // The page may have changed under the sheet.
+      recoverFocus();
       // Older browsers know no `inert`.
       layer.ariaHidden = "true";
     };

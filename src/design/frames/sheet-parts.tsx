@@ -174,7 +174,8 @@ function SheetTitleRow({ title, header, iconLead, disableClose, onClosePress }: 
         {title ? (
           <Heading2
             numberOfLines={1}
-            accessibilityRole="header"
+            role="heading"
+            aria-level={2}
             style={[styles.title, iconLead ? null : styles.titleAlone]}
           >
             {title}

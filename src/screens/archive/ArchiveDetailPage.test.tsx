@@ -78,10 +78,10 @@ test("a picture that fails gives the screen back", async () => {
   await press("دانلود");
   await wait();
   expect(download).toHaveBeenCalledTimes(1);
-  expect(screen.queryByRole("header")).toBeNull();
+  expect(screen.queryByLabelText("بازگشت")).toBeNull();
 
   await act(async () => fail());
-  expect(screen.getByRole("header")).toHaveTextContent("پرداخت قبض");
+  expect(screen.getByLabelText("بازگشت")).toBeTruthy();
 });
 
 test.each([

@@ -52,7 +52,7 @@ export function ArchiveDetailPage() {
       <Stack.Screen
         options={{
           headerShown: !isSharing,
-          headerTitle: receipt?.title || " ",
+          headerTitle: receipt?.title ?? "",
           // Without a screen below, the standard button leads home by itself.
           headerRight: () => (closesToHome ? homeButton : null),
           headerLeft: () => (receipt ? actions : null),

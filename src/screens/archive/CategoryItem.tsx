@@ -1,6 +1,5 @@
 import { View } from "react-native";
 import { Radiobutton } from "@/design/controls/ChargeMethodRow";
-import { pressBySpaceBar } from "@/design/controls/space-bar";
 import { Row } from "@/design/frames/Row";
 import { Skeleton } from "@/design/frames/Skeleton";
 import { vs } from "@/design/scale";
@@ -15,13 +14,7 @@ interface CategoryItemProps {
 export function CategoryItem({ title, checked, onPress }: CategoryItemProps) {
   const Title = checked ? Body1 : Body2;
   return (
-    <Row
-      role="radio"
-      aria-checked={checked}
-      onPress={onPress}
-      button={<Radiobutton checked={checked} />}
-      {...pressBySpaceBar(onPress)}
-    >
+    <Row role="radio" aria-checked={checked} onPress={onPress} button={<Radiobutton checked={checked} />}>
       <Title>{title}</Title>
     </Row>
   );

@@ -1,4 +1,4 @@
-import { Heading1 } from "@/design/text";
+import { PageTitle } from "@/design/frames/PageTitle";
 import { chatTitle, useChatItem } from "./queries";
 
 /** The title of the open chat; nothing while it isn't known yet. */
@@ -6,8 +6,8 @@ export function ChatHeaderTitle({ chatId }: { chatId: string }) {
   const { chat, isLoading } = useChatItem(chatId);
   if (!chat && isLoading) return null;
   return (
-    <Heading1 numberOfLines={1} style={{ flex: 1, minWidth: 0 }}>
+    <PageTitle numberOfLines={1} style={{ flex: 1, minWidth: 0 }}>
       {chatTitle(chat)}
-    </Heading1>
+    </PageTitle>
   );
 }

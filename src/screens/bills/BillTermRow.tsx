@@ -1,6 +1,5 @@
 import { View } from "react-native";
 import { Radiobutton } from "@/design/controls/ChargeMethodRow";
-import { pressBySpaceBar } from "@/design/controls/space-bar";
 import { Row } from "@/design/frames/Row";
 import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -28,7 +27,6 @@ export function BillTermRow({ title, amount, checked, payable = true, onPress, i
         aria-checked={checked}
         disabled={!payable}
         onPress={onPress}
-        {...(payable ? pressBySpaceBar(onPress) : null)}
         button={<Radiobutton checked={checked} disabled={!payable} />}
         style={styles.row}
       >

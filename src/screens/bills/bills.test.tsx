@@ -61,8 +61,8 @@ async function open(path: string) {
   return { path: () => app.getPathnameWithParams() };
 }
 
-const press = async (name: string | RegExp) => {
-  await fireEvent.press(screen.getByRole("button", { name }));
+const press = async (name: string | RegExp, role: "button" | "radio" = "button") => {
+  await fireEvent.press(screen.getByRole(role, { name }));
   await settle();
 };
 const fill = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
@@ -87,7 +87,7 @@ test.each<[string, () => Promise<unknown>, object]>([
   [
     "/bill/gas",
     async () => {
-      await press("استعلام و پرداخت");
+      await press("استعلام و پرداخت", "radio");
       await fill("شناسه قبض", "1");
       await fill("شناسه پرداخت", "2");
     },
@@ -225,5 +225,5 @@ test.each([
   await open(`/bill/mobile${query}`);
   if (typed) await fill("تلفن همراه", typed);
   await settle();
-  expect(screen.getByRole("button", { selected: true })).toHaveTextContent(operator);
+  expect(screen.getByRole("radio", { checked: true })).toHaveTextContent(operator);
 });

@@ -3,9 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { firstParam } from "@/core/navigation";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
+import { PageTitle } from "@/design/frames/PageTitle";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PB, PAGE_PX, vs } from "@/design/scale";
-import { Body4, Heading1 } from "@/design/text";
+import { Body4 } from "@/design/text";
 import type { CharityRecord } from "./api";
 import { CampaignStrip } from "./CampaignStrip";
 import { CharityAbout } from "./CharityAbout";
@@ -49,11 +50,7 @@ function CharityHeader({ logoUrl, name, description }: CharityRecord) {
       {logoUrl ? <MemoizeImage source={logoUrl} contentFit="contain" style={styles.logo} /> : null}
       {name || description ? (
         <View>
-          {name ? (
-            <Heading1 accessibilityRole="header" style={styles.text}>
-              {name}
-            </Heading1>
-          ) : null}
+          {name ? <PageTitle style={styles.text}>{name}</PageTitle> : null}
           {description ? (
             <Body4 numberOfLines={2} style={styles.text}>
               {description}

@@ -25,7 +25,9 @@ export function DirectDonateCard({ charity, quickAmounts }: DirectDonateCardProp
   return (
     <FormProvider {...form}>
       <LockedWhile busy={mutation.isPending} style={styles.card}>
-        <Body1 accessibilityRole="header">کمک مستقیم به خیریه</Body1>
+        <Body1 role="heading" aria-level={2}>
+          کمک مستقیم به خیریه
+        </Body1>
         <DonateAmountFields presets={presets} onSubmit={submit} />
         <PrimaryButton isLoading={mutation.isPending} onPress={submit} style={styles.button}>
           ادامه

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import { useGetDialogDetailsQuery } from "@/core/notifications/queries";
 import { Avatar } from "@/design/frames/Avatar";
+import { PageTitle } from "@/design/frames/PageTitle";
 import { Skeleton } from "@/design/frames/Skeleton";
 import { vs } from "@/design/scale";
-import { Caption, Heading1 } from "@/design/text";
+import { Caption } from "@/design/text";
 import { Megaphone } from "@/icons/Megaphone";
 
 interface DialogHeaderProps {
@@ -27,9 +28,7 @@ export function DialogHeader({ dialogId, listedTitle }: DialogHeaderProps) {
     <View style={styles.title}>
       <Avatar uri={peer?.profileImageAsBase64} defaultIcon={<Megaphone />} />
       <View style={styles.texts}>
-        <Heading1 accessibilityRole="header" numberOfLines={1}>
-          {peer?.name || listedTitle}
-        </Heading1>
+        <PageTitle numberOfLines={1}>{peer?.name || listedTitle || "اعلان‌ها"}</PageTitle>
         {peer?.description ? (
           <Caption numberOfLines={1} color="$secondary500">
             {peer.description}

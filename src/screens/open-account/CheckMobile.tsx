@@ -6,6 +6,7 @@ import { useOnePress } from "@/core/one-press";
 import { useStandsHere } from "@/core/place";
 import { useStepRouter } from "@/core/profile-steps";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
+import { PageTitle } from "@/design/frames/PageTitle";
 import { halves, PicturePage } from "@/design/frames/PicturePage";
 import { Skeleton } from "@/design/frames/Skeleton";
 import { s, vs } from "@/design/scale";
@@ -46,9 +47,9 @@ export function CheckMobile() {
           </>
         }
       >
-        <Heading2 role="heading" style={styles.heading}>
+        <PageTitle text={Heading2} style={styles.heading}>
           عدم تطابق شماره همراه با حساب
-        </Heading2>
+        </PageTitle>
         {profile.isPending ? (
           <TextSkeleton />
         ) : (

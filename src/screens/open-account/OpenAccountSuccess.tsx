@@ -7,6 +7,7 @@ import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { t } from "@/core/translations";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
+import { PageTitle } from "@/design/frames/PageTitle";
 import { halves, PicturePage } from "@/design/frames/PicturePage";
 import { Skeleton } from "@/design/frames/Skeleton";
 import { vs } from "@/design/scale";
@@ -46,9 +47,9 @@ export function Success() {
           </>
         }
       >
-        <Heading2 role="heading" style={styles.heading}>
+        <PageTitle text={Heading2} style={styles.heading}>
           حساب تیکسابانک شما ایجاد شد
-        </Heading2>
+        </PageTitle>
         {profile.isPending ? (
           <View style={styles.lines}>
             <Skeleton fullWidth height={24} />

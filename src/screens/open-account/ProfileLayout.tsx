@@ -3,7 +3,7 @@ import { useAuthStore } from "@/core/auth-store";
 import { StackHeader } from "@/design/frames/Header";
 import StatusBar from "@/design/StatusBar";
 import { useTheme } from "@/design/styles";
-import { keepFailures } from "@/shell/root/ScreenErrorBoundary";
+import { asPage } from "@/shell/root/ScreenErrorBoundary";
 
 /** The steps of opening an account; nobody without a step is in any of them. */
 export function ProfileLayout() {
@@ -14,7 +14,7 @@ export function ProfileLayout() {
     <>
       <StatusBar />
       <Stack
-        screenLayout={keepFailures}
+        screenLayout={asPage}
         screenOptions={{
           header: ({ options, navigation, route }) => {
             // What lies below the first step led to it, and would only lead here again.

@@ -8,6 +8,7 @@ import { useGetProfileQuery, useUpdateNationalCardSerialMutation } from "@/core/
 import { PrimaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { LockedWhile } from "@/design/frames/LockedWhile";
+import { PageTitle } from "@/design/frames/PageTitle";
 import { PicturePage } from "@/design/frames/PicturePage";
 import { Body2, Heading2 } from "@/design/text";
 import { NationalCardSerialField, nationalCardSerialNumberSchema } from "./NationalCardSerialField";
@@ -57,9 +58,9 @@ export function Serial() {
           </PrimaryButton>
         }
       >
-        <Heading2 role="heading" style={styles.centered}>
+        <PageTitle text={Heading2} style={styles.centered}>
           شماره سریال کارت ملی اشتباه است
-        </Heading2>
+        </PageTitle>
         <Body2 style={styles.centered}>
           شماره سریال کارت ملی وارد شده اشتباه است. لطفاً پس از بررسی، دوباره آن را وارد کنید.
         </Body2>

@@ -6,7 +6,6 @@ import { asSent } from "@/core/sent-along";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Radiobutton } from "@/design/controls/ChargeMethodRow";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
-import { pressBySpaceBar } from "@/design/controls/space-bar";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { Row } from "@/design/frames/Row";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
@@ -78,7 +77,6 @@ function BranchRow({ name, address, isChosen, isLast, onPress }: BranchRowProps)
       role="radio"
       aria-checked={isChosen}
       onPress={onPress}
-      {...pressBySpaceBar(onPress)}
       iconLead={<Bank />}
       button={<Radiobutton checked={isChosen} />}
       containerProps={{ style: [rowStyles.branch, !isLast && rowStyles.underlined] }}

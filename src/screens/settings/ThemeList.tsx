@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { Pressable, View } from "react-native";
 import type { ProfileLayoutEnum } from "@/core/iam/types";
-import { pressBySpaceBar } from "@/design/controls/space-bar";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -44,14 +43,7 @@ interface SquareButtonProps {
 function SquareButton({ label, active, onPress, children }: SquareButtonProps) {
   const styles = useStyles();
   return (
-    <Pressable
-      role="radio"
-      aria-label={label}
-      aria-checked={active}
-      onPress={onPress}
-      {...pressBySpaceBar(onPress)}
-      style={styles.square}
-    >
+    <Pressable role="radio" aria-label={label} aria-checked={active} onPress={onPress} style={styles.square}>
       <View style={[styles.box, active && styles.activeBox]}>{children}</View>
       <Body1 color={active ? "$primary" : undefined}>{label}</Body1>
     </Pressable>

@@ -2,7 +2,6 @@ import { Fragment } from "react";
 import { Pressable, View } from "react-native";
 import type { ProfileToneEnum } from "@/core/iam/types";
 import { Radiobutton } from "@/design/controls/ChargeMethodRow";
-import { pressBySpaceBar } from "@/design/controls/space-bar";
 import { Row } from "@/design/frames/Row";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -21,12 +20,7 @@ export function ToneList({ value, onChange }: ToneListProps) {
       {TONE_ITEMS.map(({ id, title, description, image: Illustration }, at) => (
         <Fragment key={id}>
           {at > 0 ? <View style={styles.separator} /> : null}
-          <Pressable
-            role="radio"
-            aria-checked={id === value}
-            onPress={() => onChange(id)}
-            {...pressBySpaceBar(() => onChange(id))}
-          >
+          <Pressable role="radio" aria-checked={id === value} onPress={() => onChange(id)}>
             <Row
               iconLead={<Illustration color="$primary" />}
               button={<Radiobutton checked={id === value} />}

@@ -1,6 +1,5 @@
 import { useController } from "react-hook-form";
-import { Pressable, View } from "react-native";
-import { pressBySpaceBar } from "@/design/controls/space-bar";
+import { Pressable } from "react-native";
 import { Switch } from "@/design/controls/Switch";
 import { vs } from "@/design/scale";
 import { Body1 } from "@/design/text";
@@ -15,14 +14,10 @@ export function SaveAsFavoriteSwitch({ label = "ذخیره مقصد در علا�
       aria-label={label}
       aria-checked={field.value}
       onPress={flip}
-      {...pressBySpaceBar(flip)}
       style={{ flexDirection: "row", alignItems: "center", justifyContent: "space-between", minHeight: vs(48) }}
     >
       <Body1>{label}</Body1>
-      {/* Only shows the state: the row takes the press. */}
-      <View aria-hidden pointerEvents="none">
-        <Switch value={field.value} />
-      </View>
+      <Switch value={field.value} />
     </Pressable>
   );
 }

@@ -16,13 +16,14 @@ interface OperatorSelectorsProps {
 export function OperatorSelectors({ operators, value, onSelect }: OperatorSelectorsProps) {
   const width = getColumnItemWidth(useScreenDimensions().width, 3, 2 * PAGE_PX, GAP);
   return (
-    <View style={styles.row}>
+    <View role="radiogroup" aria-label="اپراتور" style={styles.row}>
       {operators.map(({ id, name, persianName }) => {
         const Logo = getOperatorDefinitionByName(name)?.icon;
         const selected = id === value;
         return (
           <Selector
             key={id}
+            role="radio"
             selected={selected}
             icon={Logo ? <Logo /> : null}
             onPress={() => onSelect(id)}

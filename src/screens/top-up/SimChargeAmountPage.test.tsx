@@ -39,7 +39,7 @@ test("a suggested amount without a number counts by its digits, and stays when t
   await fireEvent.press(preset("11,000")!);
   expect(amount()).toBe("۱۰٬۰۰۰");
   await waitFor(() => expect(screen.queryByText("مبلغ شارژ اجباری است.")).toBeNull());
-  await fireEvent.press(screen.getByRole("button", { name: "شارژ شگفت انگیز" }));
+  await fireEvent.press(screen.getByRole("radio", { name: "شارژ شگفت انگیز" }));
   expect([preset("11,000"), amount()]).toEqual([null, "۱۰٬۰۰۰"]);
   await fireEvent.press(preset("50,000")!);
   expect(amount()).toBe("۵۰٬۰۰۰");

@@ -3,7 +3,7 @@ import { Stack } from "expo-router";
 import { fireEvent, renderRouter, screen } from "expo-router/testing-library";
 import { Text } from "react-native";
 import { queryClient } from "@/core/query-client";
-import { keepFailures } from "./ScreenErrorBoundary";
+import { asPage } from "./ScreenErrorBoundary";
 
 const ask = jest.fn();
 
@@ -25,7 +25,7 @@ test("an answer that breaks a screen breaks only that one, and a retry asks the 
     {
       _layout: () => (
         <QueryClientProvider client={queryClient}>
-          <Stack screenLayout={keepFailures} screenOptions={{ header: () => <Text>header</Text> }} />
+          <Stack screenLayout={asPage} screenOptions={{ header: () => <Text>header</Text> }} />
         </QueryClientProvider>
       ),
       index: Wallets,

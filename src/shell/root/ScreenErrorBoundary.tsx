@@ -1,4 +1,5 @@
 import { Component, type ReactNode } from "react";
+import { View } from "react-native";
 import { reportException } from "@/core/crash-reports";
 import { UnauthorizedRouteError } from "@/core/errors";
 import { ErrorBoundary } from "./ErrorBoundary";
@@ -24,7 +25,16 @@ export class ScreenErrorBoundary extends Component<{ children: ReactNode }, { er
   }
 }
 
-/** For the `screenLayout` of a navigator. */
-export const keepFailures = ({ children }: { children: ReactNode }) => (
-  <ScreenErrorBoundary>{children}</ScreenErrorBoundary>
+interface ScreenLayoutProps {
+  children: ReactNode;
+}
+
+/** For a navigator's `screenLayout`. */
+export const asPage = ({ children }: ScreenLayoutProps) => (
+  <View role="main" style={{ flex: 1 }}>
+    <ScreenErrorBoundary>{children}</ScreenErrorBoundary>
+  </View>
 );
+
+/** For a screen that is a navigator itself. */
+export const asSection = ({ children }: ScreenLayoutProps) => <ScreenErrorBoundary>{children}</ScreenErrorBoundary>;

@@ -13,6 +13,8 @@ import { followNetwork } from "@/core/network";
 import { IS_WEB } from "@/core/platform";
 // It gives the validator its Persian messages as it loads.
 import "@/core/validation";
+import { followChoiceKeys } from "@/design/controls/choice-keys";
+import { followWheelBeside } from "@/design/frames/wheel-beside";
 
 /** Runs once, as this module loads, before anything is drawn. */
 void initCrashReports();
@@ -27,6 +29,8 @@ deleteForgottenCaptures();
 
 enableFreeze();
 takeOverHistory();
+followChoiceKeys();
+followWheelBeside();
 if (IS_WEB) keepLink(getTrustedPath(location.href));
 
 void SplashScreen.preventAutoHideAsync();

@@ -64,7 +64,9 @@ interface ServicesHeaderProps extends ViewProps {
 export function ServicesHeader({ title, linkProps, style, ...props }: ServicesHeaderProps) {
   return (
     <View {...props} style={[styles.header, style]}>
-      <Body2Semibold accessibilityRole="header">{title}</Body2Semibold>
+      <Body2Semibold role="heading" aria-level={2}>
+        {title}
+      </Body2Semibold>
       {linkProps?.href ? (
         <Link href={linkProps.href} asChild>
           <ChipButton iconAfter={<ChevronLeft />}>نمایش همه</ChipButton>

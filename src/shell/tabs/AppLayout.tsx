@@ -7,7 +7,7 @@ import { getStepPath, isOpeningAccount } from "@/core/profile-steps";
 import StatusBar from "@/design/StatusBar";
 import { useTheme } from "@/design/styles";
 import { IntroProvider } from "@/shell/intros/IntroProvider";
-import { keepFailures } from "@/shell/root/ScreenErrorBoundary";
+import { asPage, asSection } from "@/shell/root/ScreenErrorBoundary";
 
 /** These draw a header of their own. */
 const sections = ["(tabs)", "smart-transfer", "tiksayari", "credit"];
@@ -30,7 +30,7 @@ export function AppLayout() {
       <LinkFollower isSignedIn />
       <StatusBar />
       <Stack
-        screenLayout={keepFailures}
+        screenLayout={(screen) => (sections.includes(screen.route.name) ? asSection(screen) : asPage(screen))}
         screenOptions={{
           header: (props) => <StackHeader {...props} />,
           contentStyle: { backgroundColor: background },

@@ -2,7 +2,9 @@ import { router } from "expo-router";
 import type { ComponentType, ReactNode } from "react";
 import { View } from "react-native";
 import { IconButton } from "@/design/controls/Button";
+import { IS_WEB } from "@/core/platform";
 import { Header } from "@/design/frames/Header";
+import { PageTitle } from "@/design/frames/PageTitle";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { ArrowRight } from "@/icons/ArrowRight";
@@ -13,10 +15,11 @@ import { TiksaBankLogo } from "@/icons/TiksaBankLogo";
 import { BellButton } from "./BellButton";
 import { MenuButton } from "./MenuButton";
 
-export function TabHeader() {
+export function TabHeader({ title }: { title: string }) {
   return (
     <Header
-      right={<Logo />}
+      role="banner"
+      right={<Logo title={title} />}
       left={
         <>
           <IconButton aria-label="باشگاه مشتریان" onPress={() => router.navigate("/club")}>
@@ -31,6 +34,7 @@ export function TabHeader() {
 }
 
 interface AssistantHeaderProps {
+  title: string;
   /** The open chat; without one the header stands over the assistant's start page. */
   chatId?: string;
   ChatTitle: ComponentType<{ chatId: string }>;
@@ -38,16 +42,17 @@ interface AssistantHeaderProps {
   onHistory: () => void;
 }
 
-export function AssistantHeader({ chatId, ChatTitle, onNewChat, onHistory }: AssistantHeaderProps) {
+export function AssistantHeader({ title, chatId, ChatTitle, onNewChat, onHistory }: AssistantHeaderProps) {
   const styles = useStyles();
   const history = (
     <AssistantButton label="تاریخچهٔ گفتگوها" onPress={onHistory}>
       <History color="$primary" />
     </AssistantButton>
   );
-  if (!chatId) return <Header right={<Logo />} left={history} />;
+  if (!chatId) return <Header role="banner" right={<Logo title={title} />} left={history} />;
   return (
     <Header
+      role="banner"
       style={styles.chatHeader}
       right={
         <View style={styles.chat}>
@@ -69,13 +74,17 @@ export function AssistantHeader({ chatId, ChatTitle, onNewChat, onHistory }: Ass
   );
 }
 
-function Logo() {
+/** Stands where other pages show their title. A phone reads the tab's name by itself. */
+function Logo({ title }: { title: string }) {
   return (
     <IconButton>
       <TiksaBankLogo aria-label="تیکسابانک" role="img" />
+      {IS_WEB ? <PageTitle style={unseen}>{title}</PageTitle> : null}
     </IconButton>
   );
 }
+
+const unseen = { position: "absolute", width: 1, height: 1, overflow: "hidden" } as const;
 
 function AssistantButton({ label, onPress, children }: { label: string; onPress: () => void; children: ReactNode }) {
   return (

@@ -1,6 +1,6 @@
-import { router, useIsFocused, usePathname } from "expo-router";
-import { type BottomTabBarButtonProps, Tabs } from "expo-router/js-tabs";
-import { type ComponentType, type ReactNode, useEffect, useRef, useState } from "react";
+import { router, usePathname } from "expo-router";
+import { BottomTabBar, type BottomTabBarButtonProps, Tabs } from "expo-router/js-tabs";
+import { type ComponentType, useEffect, useRef, useState } from "react";
 import { Keyboard, Pressable, View, type ViewStyle } from "react-native";
 import { comingSoonNotice } from "@/core/service-actions";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
@@ -12,7 +12,7 @@ import { FanClubTabIcon } from "@/icons/FanClubTabIcon";
 import { HomeTabIcon } from "@/icons/HomeTabIcon";
 import { MerchantsTabIcon } from "@/icons/MerchantsTabIcon";
 import { TiksaBankLogo } from "@/icons/TiksaBankLogo";
-import { ScreenErrorBoundary } from "@/shell/root/ScreenErrorBoundary";
+import { asPage } from "@/shell/root/ScreenErrorBoundary";
 import { AssistantContext } from "./AssistantContext";
 import { AssistantHeader, TabHeader } from "./TabHeader";
 
@@ -53,21 +53,27 @@ export function TabLayout({ ChatHeaderTitle, ChatHistoryPanel }: TabLayoutProps)
         // A browser's "back" leads home from every tab, as the key of a phone does.
         initialRouteName="home/index"
         backBehavior="initialRoute"
-        screenLayout={({ children }) => <Scene>{children}</Scene>}
-        screenOptions={{
-          header: () =>
+        screenLayout={asPage}
+        tabBar={(props) => (
+          <View role="navigation">
+            <BottomTabBar {...props} />
+          </View>
+        )}
+        screenOptions={({ navigation, route }) => ({
+          header: ({ options: { tabBarAccessibilityLabel: title = "" } }) =>
             isAssistant ? (
               <AssistantHeader
+                title={title}
                 chatId={chatId}
                 ChatTitle={ChatHeaderTitle}
                 onNewChat={startNewChat}
                 onHistory={showHistory}
               />
             ) : (
-              <TabHeader />
+              <TabHeader title={title} />
             ),
           animation: "shift",
-          sceneStyle: styles.scene,
+          sceneStyle: [styles.scene, isChosen(route, navigation.getState()) ? null : leftBehind],
           tabBarStyle: styles.bar,
           tabBarIconStyle: styles.icon,
           tabBarLabelStyle: styles.label,
@@ -77,7 +83,7 @@ export function TabLayout({ ChatHeaderTitle, ChatHistoryPanel }: TabLayoutProps)
           tabBarInactiveTintColor: theme.placeholderColor,
           tabBarButton: TabButton,
           tabBarHideOnKeyboard: true,
-        }}
+        })}
       >
         <Tabs.Screen name="index" options={{ href: null }} />
         <Tabs.Screen
@@ -147,17 +153,13 @@ export function TabLayout({ ChatHeaderTitle, ChatHistoryPanel }: TabLayoutProps)
 /** Without a label, an iPhone's screen reader adds an English "tab, 1 of 7", which counts hidden tabs too. */
 const named = (title: string) => ({ title, tabBarAccessibilityLabel: title });
 
-/** In the browser a tab that was left stays where it was, but out of reach for presses, keyboard and screen reader. */
-function Scene({ children }: { children: ReactNode }) {
-  const styles = useStyles();
-  return (
-    <View style={[styles.scene, useIsFocused() ? null : leftBehind]}>
-      <ScreenErrorBoundary>{children}</ScreenErrorBoundary>
-    </View>
-  );
-}
+const isChosen = ({ key }: { key: string }, { routes, index }: { routes: { key: string }[]; index: number }) =>
+  routes[index]?.key === key;
 
-/** Hidden only after a moment, when the next tab has slid over it. */
+/**
+ * In the browser a tab that was left stays where it was, but out of reach for presses, keyboard and screen reader. It is
+ * hidden only after a moment, when the next tab has slid over it.
+ */
 const leftBehind = { visibility: "hidden", transitionProperty: "visibility", transitionDuration: "150ms" } as ViewStyle;
 
 function TabButton({ style, children, onPress, ...props }: BottomTabBarButtonProps) {

@@ -86,8 +86,8 @@ describe("with the biometric login on", () => {
   test("a cancelled prompt doesn't come back by itself", async () => {
     logInByFingerprint.mockRejectedValue(new Error("cancelled"));
     await openApp();
-    await fireEvent.press(screen.getByLabelText("Login by phone"));
-    await fireEvent.press(screen.getByLabelText("Login by username"));
+    await fireEvent.press(screen.getByText("ورود با شماره تلفن"));
+    await fireEvent.press(screen.getByText("ورود با رمز عبور"));
     await wait();
     expect(fingerprint()).toBeOnTheScreen();
     expect(screen.getByRole("button", { name: "ورود" })).not.toBeBusy();
@@ -109,11 +109,11 @@ test("the keyboard takes the room of heading and registration, and leaves the fi
   await openApp();
   const field = screen.getByLabelText("شماره همراه/ کد ملی");
   await act(async () => DeviceEventEmitter.emit("keyboardDidShow", {}));
-  expect(screen.queryByLabelText("Login by phone")).toBeNull();
+  expect(screen.queryByText("ورود با شماره تلفن")).toBeNull();
   expect(screen.queryByText("ثبت نام در تیکسابانک")).toBeNull();
   expect(screen.getByLabelText("شماره همراه/ کد ملی")).toBe(field);
   await act(async () => DeviceEventEmitter.emit("keyboardDidHide", {}));
-  expect(screen.getByLabelText("Login by phone")).toBeOnTheScreen();
+  expect(screen.getByText("ورود با شماره تلفن")).toBeOnTheScreen();
   expect(screen.getByText("ثبت نام در تیکسابانک")).toBeOnTheScreen();
 });
 

@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { ToggleGroup, ToggleGroupItem } from "@/design/controls/ToggleGroup";
+import { PageTitle } from "@/design/frames/PageTitle";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { useKeyboardOpen } from "@/design/keyboard";
 import { PAGE_PX, vs } from "@/design/scale";
@@ -43,14 +44,14 @@ function Tabs({ value, onValueChange }: TabsProps) {
   return (
     <>
       <View style={styles.heading}>
-        <Heading2 role="heading">ورود به حساب کاربری</Heading2>
+        <PageTitle text={Heading2}>ورود به حساب کاربری</PageTitle>
         <Body2>جهت ورود، اطلاعات خود را وارد کنید.</Body2>
       </View>
       <ToggleGroup value={value} onValueChange={onValueChange}>
-        <ToggleGroupItem value="otp" aria-label="Login by phone" leftRadius style={styles.leftHalf}>
+        <ToggleGroupItem value="otp" leftRadius style={styles.leftHalf}>
           ورود با شماره تلفن
         </ToggleGroupItem>
-        <ToggleGroupItem value="username" aria-label="Login by username" rightRadius style={styles.rightHalf}>
+        <ToggleGroupItem value="username" rightRadius style={styles.rightHalf}>
           ورود با رمز عبور
         </ToggleGroupItem>
       </ToggleGroup>

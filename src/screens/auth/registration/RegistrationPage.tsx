@@ -8,6 +8,7 @@ import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
+import { PageTitle } from "@/design/frames/PageTitle";
 import { Policies, PolicyIcon } from "@/design/frames/Policies";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
@@ -28,7 +29,7 @@ export function RegistrationPage() {
     <View style={styles.page}>
       <LogoHeader />
       <View style={styles.heading}>
-        <Heading2 role="heading">ثبت نام در تیکسابانک</Heading2>
+        <PageTitle text={Heading2}>ثبت نام در تیکسابانک</PageTitle>
         <Body2>جهت ثبت نام و تکمیل مراحل زیر شما به چند دقیقه زمان نیاز خواهید داشت.</Body2>
       </View>
       <ScrollableYStack style={styles.steps}>

@@ -49,12 +49,13 @@ export function CreditAmountPage() {
         <OutlinedCard style={styles.card}>
           <AmountSlider amount={amount} value={amount.value} onValueChange={step.setAmount} disabled={isSubmitting} />
           {durations.title ? <Body2>{durations.title}</Body2> : null}
-          <View style={styles.durations}>
+          <View role="radiogroup" aria-label={durations.title} style={styles.durations}>
             {durations.options.map(({ key, title: label, enabled }) => {
               const isSelected = key === durations.selected;
               return (
                 <Selector
                   key={key}
+                  role="radio"
                   selected={isSelected}
                   disabled={!enabled || isSubmitting}
                   onPress={() => step.setOption(key)}

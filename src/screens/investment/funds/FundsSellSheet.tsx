@@ -2,7 +2,6 @@ import { type Ref, useState } from "react";
 import { Pressable, View } from "react-native";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Radiobutton } from "@/design/controls/ChargeMethodRow";
-import { pressBySpaceBar } from "@/design/controls/space-bar";
 import { HintAlert } from "@/design/frames/Alert";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
@@ -75,7 +74,6 @@ function Quote({ bankName, depositNumber, dateAndPrices = [], info, hint, chosen
             role="radio"
             aria-checked={id === chosen}
             onPress={() => onChoose(id)}
-            {...pressBySpaceBar(() => onChoose(id))}
             style={styles.option}
           >
             <Radiobutton checked={id === chosen} />

@@ -3,7 +3,6 @@ import { View } from "react-native";
 import { toFaNum } from "@/core/format/numbers";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Radiobutton } from "@/design/controls/ChargeMethodRow";
-import { pressBySpaceBar } from "@/design/controls/space-bar";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { Row } from "@/design/frames/Row";
@@ -92,7 +91,6 @@ function MetalMetricUnitRow({ title, amount, checked, onPress, isLast }: MetalMe
       role="radio"
       aria-checked={checked}
       onPress={onPress}
-      {...pressBySpaceBar(onPress)}
       style={styles.row}
       button={<Radiobutton checked={checked} />}
       containerProps={{ style: [styles.body, !isLast && styles.underlined] }}

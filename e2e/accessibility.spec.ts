@@ -1,0 +1,108 @@
+import { readdirSync } from "node:fs";
+import type { Locator, Page } from "@playwright/test";
+import { DEMO_PASSWORD } from "../bank/customers";
+import { findBarriers } from "./axe";
+import { allAnswered, button, CODE, expect, field, signIn, test } from "./test";
+
+/** Goes on by the tab key until it is there. */
+async function tabTo(target: Locator) {
+  await expect(target).toBeVisible();
+  const page = target.page();
+  for (let stops = 0; stops < 60; stops++) {
+    if (await target.evaluate((element) => element === document.activeElement)) return;
+    await page.keyboard.press("Tab");
+  }
+  throw new Error(`${target} can't be reached by the tab key`);
+}
+
+async function press(target: Locator, key = "Enter") {
+  await tabTo(target);
+  await target.page().keyboard.press(key);
+}
+
+async function type(target: Locator, text: string) {
+  await tabTo(target);
+  await target.page().keyboard.type(text);
+}
+
+/** The page says its name: to whoever reads the window's title, and by the focus to whoever hears it. */
+async function hear(page: Page, name: string) {
+  await expect(page).toHaveTitle(`${name} | تیکسابانک`);
+  await expect(page.getByRole("heading", { name, exact: true, level: 1 })).toBeFocused();
+}
+
+test("money is sent by keyboard alone, and each page on the way tells its name", async ({ page, bank }) => {
+  const [, receiver] = bank.bank.customers;
+  await page.goto("/");
+  await expect(page).toHaveTitle("ورود به حساب کاربری | تیکسابانک");
+  await type(field(page, "شماره همراه/ کد ملی"), "09120000001");
+  await type(field(page, "رمز عبور"), DEMO_PASSWORD);
+  await press(button(page, "ورود"));
+  await hear(page, "خانه");
+
+  await press(button(page, "انتقال هوشمند"));
+  await press(page.getByRole("dialog", { name: "انتقال هوشمند" }).getByRole("button", { name: "شروع" }));
+  await hear(page, "انتقال هوشمند");
+  // The sources are one stop, in which the arrow keys choose.
+  await press(page.getByRole("radio").first(), "ArrowDown");
+  await expect(page.getByRole("radio").nth(1)).toBeChecked();
+  await page.keyboard.press("ArrowUp");
+  await page.keyboard.press("Tab");
+  await expect(button(page, "ثبت و ادامه")).toBeFocused();
+  await page.keyboard.press("Enter");
+
+  await type(field(page, "مقصد انتقال"), receiver?.depositNumber ?? "");
+  await type(field(page, "مبلغ انتقال"), "2000000");
+  await press(button(page, "ثبت و ادامه"));
+  await press(button(page, /^حساب به حساب/));
+  await expect(field(page, "شرح تراکنش")).toBeVisible();
+  await press(button(page, "ثبت و ادامه"));
+  await press(button(page, "تایید و انتقال"));
+  await expect(field(page, "کد")).toBeFocused();
+  await page.keyboard.type(CODE);
+  await expect(page).toHaveURL(/\/archive\//);
+  await hear(page, "انتقال وجه");
+
+  await press(button(page, "بازگشت"));
+  await expect(page).toHaveTitle("خانه | تیکسابانک");
+  await expect(button(page, "انتقال هوشمند")).toBeFocused();
+});
+
+/** Names that the bank knows, for the addresses that take one. */
+const NAMES: Record<string, string> = {
+  "tiksayari/campaign/[id]": "campaign-1",
+  "tiksayari/charity/[id]": "charity-1",
+  "bill/[type]": "electricity",
+  "payment/[id]": "bill-100001",
+  "ai/[chatId]/text": "long",
+  "group-transfer/[type]": "card",
+  "credit/types/[typeId]": "COLLATERAL_CREDIT",
+};
+
+/** The address of every page that can be opened by one. */
+const addresses = readdirSync("app", { recursive: true, encoding: "utf8" })
+  .filter((file) => file.endsWith(".tsx") && !/_layout|\+|gallery/.test(file))
+  .map((file) => file.replace(/\.tsx$|\([^)]*\)\/|\/?index(?=\.tsx$)/g, ""))
+  .filter((path) => !path.includes("[") || path in NAMES)
+  .map((path) => `/${path.replace(/\[\w+\]/, NAMES[path] ?? "")}`);
+
+const PARTS = 4;
+for (let part = 0; part < PARTS; part++) {
+  test(`every page has a name and can be used without a mouse and without sight (${part + 1})`, async ({ page }) => {
+    const barriers: Record<string, string[]> = {};
+    const [outside, inside] = [true, false].map((isOutside) =>
+      addresses.filter((address, at) => at % PARTS === part && address.startsWith("/auth") === isOutside),
+    );
+    const visit = async (address: string) => {
+      await page.goto(address);
+      await expect(page).toHaveTitle(/. \| تیکسابانک$/);
+      await allAnswered(page);
+      const found = await findBarriers(page);
+      if (found.length > 0) barriers[address] = found;
+    };
+    for (const address of outside ?? []) await visit(address);
+    await signIn(page);
+    for (const address of inside ?? []) await visit(address);
+    expect(barriers).toEqual({});
+  });
+}
