@@ -236,9 +236,6 @@ const useStyles = createStyles((theme) => ({
     borderTopLeftRadius: vs(16),
     borderTopRightRadius: vs(16),
     overflow: "hidden",
-    // The browser's own style for it ignores the width.
-    outlineStyle: "solid",
-    outlineWidth: 0,
     backgroundColor: theme.white,
   },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: "rgba(0, 0, 0, 0.5)" },
