@@ -39,13 +39,15 @@ test("balances hide until they are asked for, and each is loaded once", async ({
 
   await button(page, "کیف بعدی").click();
   await inView(page, /۴۲.۷۵۰.۰۰۰/);
+  await expect(page.locator("body > [aria-live]")).toHaveText("صندوق سرمایه‌گذاری");
   // Past the middle, so that it counts also when a busy machine makes the finger slow.
   await swipe(page, [320, 150], [50, 150]);
   await inView(page, "1.25 گرم");
   await button(page, "پنهان کردن موجودی").click();
   await expect(page.getByText("1.25 گرم")).toHaveCount(0);
   await button(page, "نمایش موجودی").click();
-  await button(page, "جابه‌جایی برگه خدمات").click();
+  await page.getByRole("button", { name: "جابه‌جایی برگه خدمات", expanded: true }).click();
+  await page.getByRole("button", { name: "جابه‌جایی برگه خدمات", expanded: false }).waitFor();
   await expect(button(page, "خرید طلا").first()).toBeInViewport();
 
   await tab(page, "حساب").click();
@@ -184,7 +186,7 @@ test("the list of services waits where it was left", async ({ page }) => {
 
 test("the keyboard reaches only what is in view, and moves no slide out of its place", async ({ page }) => {
   await signIn(page);
-  await button(page, "نمایش همه").focus();
+  await button(page, "نمایش همه کیف‌ها").focus();
   const reached: (string | null)[] = [];
   for (let press = 0; press < 4; press++) {
     await page.keyboard.press("Tab");
@@ -192,6 +194,59 @@ test("the keyboard reaches only what is in view, and moves no slide out of its p
   }
   expect(reached).toEqual(["کیف پول تیکسا", "به‌روزرسانی", "کیف قبلی", "کیف بعدی"]);
   await inView(page, "کیف پول تیکسا");
+});
+
+test("a tab that was left can't be reached by keyboard, not even while it slides away", async ({ page }) => {
+  await signIn(page);
+  for (const name of ["هواداری", "خانه"]) {
+    await tab(page, name).focus();
+    await page.keyboard.press("Enter");
+    await page.keyboard.press("Shift+Tab");
+    const left = page.locator("[inert]");
+    await expect(left.first()).toBeAttached();
+    await expect(left.locator(":focus")).toHaveCount(0);
+  }
+});
+
+test("banners go on by themselves, but not from under the keyboard, nor for whoever wants less motion", async ({
+  page,
+}) => {
+  await page.clock.install();
+  await page.emulateMedia({ reducedMotion: "reduce" });
+  await signIn(page);
+  await page.clock.runFor(10_000);
+  await expect(choice(page, "بنر ۱ از ۳")).toBeChecked();
+  await page.emulateMedia({ reducedMotion: "no-preference" });
+  await page.reload();
+  const last = choice(page, "بنر ۳ از ۳");
+  await expect(last).toBeChecked();
+
+  await button(page, "تبدیل شبا و حساب").focus();
+  await page.keyboard.press("Tab");
+  await page.keyboard.press("Tab");
+  while (!(await last.isChecked())) {
+    await page.keyboard.press("ArrowRight");
+    await expect(page.locator(":focus")).toBeChecked();
+  }
+  await page.keyboard.press("Shift+Tab");
+  await page.clock.runFor(10_000);
+  await expect(button(page, "وام آنلاین، بدون مراجعه")).toBeFocused();
+  await page.keyboard.press("Enter");
+  await expect(page).toHaveURL(/\/credit/);
+});
+
+test("a toast leaves the keyboard where it is, and brings it back from its own button", async ({ page }) => {
+  await signIn(page);
+  await tab(page, "حساب").click();
+  const copy = button(page, /^کپی/).first();
+  await copy.focus();
+  await page.keyboard.press("Enter");
+  await expect(page.getByRole("status")).toHaveText("کپی شد");
+  await expect(copy).toBeFocused();
+  await button(page, "بستن پیام").focus();
+  await page.keyboard.press("Enter");
+  await expect(toast(page)).toHaveCount(0);
+  await expect(copy).toBeFocused();
 });
 
 test("the account shows money that came in the meantime, and a failure changes nothing", async ({ page, bank }) => {

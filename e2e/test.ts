@@ -91,7 +91,7 @@ export const button = (page: Page, name: string | RegExp) => page.getByRole("but
 /** One of several choices, of which one holds. */
 export const choice = (page: Page, name: string | RegExp) => page.getByRole("radio", { name, exact: true });
 export const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
-export const toast = (page: Page) => page.getByRole("alert");
+export const toast = (page: Page) => page.getByRole("alert").or(page.getByRole("status"));
 
 /** Types the one-time code, once its boxes are there. */
 export const enterCode = (page: Page) => page.locator("[autocomplete=one-time-code]").pressSequentially(CODE);

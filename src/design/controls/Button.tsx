@@ -136,7 +136,7 @@ function plainText(children: ReactNode): string | undefined {
 }
 
 /** A browser also focuses what a finger or the mouse presses; that must not leave the button in another colour. */
-function isKeyboardFocus(target: unknown): boolean {
+export function isKeyboardFocus(target: unknown): boolean {
   return !IS_WEB || (target as Element).matches(":focus-visible");
 }
 

@@ -111,18 +111,20 @@ export function useCarousel({
 interface CarouselPagesProps {
   swipe: ReturnType<typeof useCarousel>["swipe"];
   position: SharedValue<number>;
+  /** The page in view, which alone is read out. Controls of the other ones keep out of the tab key's way by themselves. */
+  shown: number;
   height: number;
   children: ReactNode[];
 }
 
 /** A ring of pages as wide as the screen. The first one lies leftmost. */
-export function CarouselPages({ swipe, position, height, children }: CarouselPagesProps) {
+export function CarouselPages({ swipe, position, shown, height, children }: CarouselPagesProps) {
   const { width } = useScreenDimensions();
   return (
     <GestureDetector gesture={swipe} touchAction="pan-y">
       <View style={[styles.window, { width, height }]}>
         {Children.map(children, (page, index) => (
-          <Page position={position} index={index} count={children.length} width={width}>
+          <Page position={position} index={index} isShown={index === shown} count={children.length} width={width}>
             {page}
           </Page>
         ))}
@@ -134,16 +136,21 @@ export function CarouselPages({ swipe, position, height, children }: CarouselPag
 interface PageProps {
   position: SharedValue<number>;
   index: number;
+  isShown: boolean;
   count: number;
   width: number;
   children: ReactNode;
 }
 
-function Page({ position, index, count, width, children }: PageProps) {
+function Page({ position, index, isShown, count, width, children }: PageProps) {
   const place = useAnimatedStyle(() => ({
     transform: [{ translateX: offsetFrom(position.get(), index, count) * width }],
   }));
-  return <Animated.View style={[styles.page, place]}>{children}</Animated.View>;
+  return (
+    <Animated.View aria-hidden={!isShown} style={[styles.page, place]}>
+      {children}
+    </Animated.View>
+  );
 }
 
 const styles = StyleSheet.create({

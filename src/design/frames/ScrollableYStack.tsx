@@ -14,6 +14,7 @@ import {
 import { IS_WEB } from "@/core/platform";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
+import { letKeyboardScroll } from "./keyboard-scroll";
 
 export interface EdgeLineProps {
   disableBorderTop?: boolean;
@@ -107,10 +108,15 @@ export function useEdgeLines({
   const heights = useRef({ visible: 0, content: 0, above: 0 });
   const [overflowing, setOverflowing] = useState(false);
   const [scrolled, setScrolled] = useState(false);
+  const scroller = useRef<HTMLElement>(null);
   const measure = (measured: Partial<typeof heights.current>) => {
     const { visible, content, above } = Object.assign(heights.current, measured);
     setOverflowing(content > visible);
     if (above + visible >= content - NEAR_END) onEndReached?.();
+  };
+  const resize = (measured: Partial<typeof heights.current>) => {
+    measure(measured);
+    if (IS_WEB && scroller.current) letKeyboardScroll(scroller.current);
   };
   return {
     heights,
@@ -125,8 +131,11 @@ export function useEdgeLines({
         setScrolled(above > 0);
         measure({ above });
       },
-      onLayout: (event: LayoutChangeEvent) => measure({ visible: event.nativeEvent.layout.height }),
-      onContentSizeChange: (_width: number, height: number) => measure({ content: height }),
+      onLayout: (event: LayoutChangeEvent) => {
+        scroller.current = (event.nativeEvent as { target?: HTMLElement }).target ?? null;
+        resize({ visible: event.nativeEvent.layout.height });
+      },
+      onContentSizeChange: (_width: number, height: number) => resize({ content: height }),
     },
   };
 }

@@ -1,7 +1,7 @@
-import { useEffect, useState } from "react";
-import { PanResponder, View, type ViewStyle } from "react-native";
+import { useEffect, useRef, useState } from "react";
+import { AccessibilityInfo, PanResponder, View, type FocusEvent, type ViewStyle } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
-import { IS_WEB } from "@/core/platform";
+import { IS_IOS, IS_WEB } from "@/core/platform";
 import { toastService, type ToastOptions } from "@/core/toast";
 import { IconButton } from "@/design/controls/Button";
 import { useSafeAreaInsets, useScreenDimensions, vs } from "@/design/scale";
@@ -80,8 +80,15 @@ function ToastBox({ toast, leaving, onHide }: { toast: ShownToast; leaving: bool
   const { width } = useScreenDimensions();
   const { color, Icon } = useLook(toast.variant);
 
+  const isUrgent = toast.variant === "error" || toast.variant === "warning";
+  useEffect(() => {
+    // An iPhone finds no news on the screen by itself.
+    if (IS_IOS) AccessibilityInfo.announceForAccessibilityWithOptions(toast.title, { queue: !isUrgent });
+  }, [toast, isUrgent]);
+
   const presence = useSharedValue(0);
   const { swipe, handlers } = useSendAway(width, onHide);
+  const wayBack = useWayBack();
   useEffect(() => {
     presence.set(withTiming(leaving ? 0 : 1, { duration: LEAVING_TIME }));
     if (!leaving) swipe.set(0);
@@ -102,8 +109,9 @@ function ToastBox({ toast, leaving, onHide }: { toast: ShownToast; leaving: bool
   return (
     <Animated.View
       {...handlers}
-      role="alert"
-      accessibilityLiveRegion="assertive"
+      {...wayBack}
+      role={isUrgent ? "alert" : "status"}
+      aria-live={isUrgent ? "assertive" : "polite"}
       style={[styles.box, { width: width - vs(36), borderRightColor: color }, motion]}
     >
       <IconButton aria-label="بستن پیام" onPress={onHide}>
@@ -153,6 +161,21 @@ function useSendAway(width: number, onAway: () => void) {
     onPanResponderTerminate: () => swipe.set(withTiming(0)),
   });
   return { swipe, handlers: panHandlers };
+}
+
+/** A press on a toast leaves a browser's focus where it is; a keyboard that has gone to it finds back when it goes. */
+function useWayBack() {
+  const from = useRef<{ focus?: (options: FocusOptions) => void }>(null);
+  useEffect(() => () => from.current?.focus?.({ preventScroll: true }), []);
+  return {
+    onMouseDown: (event: Event) => event.preventDefault(),
+    onFocus: ({ nativeEvent }: FocusEvent) => {
+      from.current ??= (nativeEvent as { relatedTarget?: HTMLElement }).relatedTarget ?? null;
+    },
+    onBlur: () => {
+      from.current = null;
+    },
+  };
 }
 
 const viewport: ViewStyle = {

@@ -8,7 +8,9 @@ export function followWheelBeside() {
   if (!IS_DESKTOP) return;
   window.addEventListener(
     "wheel",
-    ({ clientX, clientY, deltaY, deltaMode }) => {
+    ({ clientX, clientY, deltaY, deltaMode, ctrlKey }) => {
+      // That makes the page larger or smaller.
+      if (ctrlKey) return;
       const { left, right } = document.getElementById("root")!.getBoundingClientRect();
       if (clientX >= left && clientX < right) return;
       let element = document.elementFromPoint((left + right) / 2, clientY);
@@ -21,5 +23,5 @@ export function followWheelBeside() {
 
 const LINE = 40;
 
-const scrolls = (element: Element) =>
+export const scrolls = (element: Element) =>
   element.scrollHeight > element.clientHeight && /auto|scroll/.test(getComputedStyle(element).overflowY);

@@ -1,17 +1,10 @@
-import { useState } from "react";
 import { View } from "react-native";
-import Animated, {
-  Extrapolation,
-  interpolate,
-  type SharedValue,
-  useAnimatedReaction,
-  useAnimatedStyle,
-} from "react-native-reanimated";
-import { scheduleOnRN } from "react-native-worklets";
+import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 import { useAsyncPress } from "@/core/press-loading";
 import type { HomeWalletActionItem, HomeWalletActions } from "@/core/remote-config";
 import { BaseButton } from "@/design/controls/Button";
 import { AnimatedLoader } from "@/design/frames/Loaders";
+import { useIsRaised } from "@/design/frames/SheetHandle";
 import { PAGE_PX, setBorderRadius, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { fonts } from "@/design/theme";
@@ -34,13 +27,7 @@ export function HeaderActions({ actions, animatedIndex }: HeaderActionsProps) {
     opacity: interpolate(animatedIndex.get(), [0, 1], [1, 0], Extrapolation.CLAMP),
   }));
   // What has faded out is out of reach for presses and keys: a part of it lies above the raised sheet.
-  const [isOut, setIsOut] = useState(true);
-  useAnimatedReaction(
-    () => animatedIndex.get() > 0.95,
-    (isNowOut, wasOut) => {
-      if (isNowOut !== wasOut) scheduleOnRN(setIsOut, isNowOut);
-    },
-  );
+  const isOut = useIsRaised(animatedIndex);
   const { type, items = [] } = actions ?? {};
 
   return (

@@ -40,6 +40,7 @@ export function HeaderTopBar({ onTogglePassword, data }: HeaderTopBarProps) {
           {isShown ? <Eye2 color="$white" /> : <EyeOff2 color="$white" />}
         </IconButton>
         <ChipButton
+          aria-label="نمایش همه کیف‌ها"
           color="$white"
           iconAfter={<ChevronLeft size={vs(20)} color="$white" />}
           onPress={() => sheet.current?.present()}

@@ -1,7 +1,8 @@
-import { Pressable, View } from "react-native";
-import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from "react-native-reanimated";
+import { View } from "react-native";
+import type { SharedValue } from "react-native-reanimated";
 import type { HomeWalletItem } from "@/core/remote-config";
 import { PageDot } from "@/design/frames/PageDot";
+import { SheetToggle } from "@/design/frames/SheetHandle";
 import { vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { SwapUp } from "@/icons/SwapUp";
@@ -17,9 +18,6 @@ export interface HomeBottomSheetHandleProps {
 export function HomeBottomSheetHandle({ progress, animatedIndex, onToggle, data }: HomeBottomSheetHandleProps) {
   const styles = useStyles();
   const theme = useTheme();
-  const turn = useAnimatedStyle(() => ({
-    transform: [{ rotate: `${interpolate(animatedIndex.get(), [0, 1], [0, 180], Extrapolation.CLAMP)}deg` }],
-  }));
   return (
     <View style={styles.strip}>
       <View style={styles.dots}>
@@ -34,11 +32,9 @@ export function HomeBottomSheetHandle({ progress, animatedIndex, onToggle, data 
           />
         ))}
       </View>
-      <Animated.View style={[styles.toggle, turn]}>
-        <Pressable role="button" aria-label="جابه‌جایی برگه خدمات" onPress={onToggle} style={styles.button}>
-          <SwapUp color="$white" opacity={0.6} />
-        </Pressable>
-      </Animated.View>
+      <SheetToggle label="جابه‌جایی برگه خدمات" animatedIndex={animatedIndex} onToggle={onToggle} style={styles.toggle}>
+        <SwapUp color="$white" opacity={0.6} />
+      </SheetToggle>
     </View>
   );
 }
@@ -48,5 +44,4 @@ const useStyles = createStyles(() => ({
   // The first entry's dot lies leftmost.
   dots: { position: "absolute", top: 0, flexDirection: "row-reverse", gap: vs(4) },
   toggle: { position: "absolute", top: vs(10) },
-  button: { width: vs(32), height: vs(32), alignItems: "center", justifyContent: "center" },
 }));

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Pressable, View } from "react-native";
 import type { SharedValue } from "react-native-reanimated";
+import { announce } from "@/core/announce";
 import type { HomeWalletItem } from "@/core/remote-config";
 import { CarouselPages, indexAt, useCarousel } from "@/design/frames/Carousel";
 import { useScreenDimensions, vs } from "@/design/scale";
@@ -29,22 +30,28 @@ export function WalletCarousel({ items, progress, onIndexChange }: WalletCarouse
     onIndexChange,
     onRest: setRestingAt,
   });
+  const shown = indexAt(restingAt, count);
+  /** The pressed button keeps the focus, so the wallet that comes has to be told. */
+  const go = (step: 1 | -1) => {
+    moveBy(step);
+    announce(items[indexAt(progress.get() + step, count)]?.title ?? "");
+  };
   return (
     <View>
-      <CarouselPages swipe={swipe.activeOffsetX([-20, 20])} position={progress} height={WALLET_CAROUSEL_HEIGHT}>
+      <CarouselPages
+        swipe={swipe.activeOffsetX([-20, 20])}
+        position={progress}
+        shown={shown}
+        height={WALLET_CAROUSEL_HEIGHT}
+      >
         {items.map((item, index) => (
-          <WalletCarouselItem
-            key={item.name}
-            item={item}
-            isSwiping={isSwiping}
-            isActive={index === indexAt(restingAt, count)}
-          />
+          <WalletCarouselItem key={item.name} item={item} isSwiping={isSwiping} isActive={index === shown} />
         ))}
       </CarouselPages>
       {count > 1 ? (
         <>
-          <ArrowButton side="left" label="کیف قبلی" onPress={() => moveBy(-1)} />
-          <ArrowButton side="right" label="کیف بعدی" onPress={() => moveBy(1)} />
+          <ArrowButton side="left" label="کیف قبلی" onPress={() => go(-1)} />
+          <ArrowButton side="right" label="کیف بعدی" onPress={() => go(1)} />
         </>
       ) : null}
     </View>

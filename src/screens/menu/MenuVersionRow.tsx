@@ -25,7 +25,7 @@ export function MenuVersionRow() {
   return (
     <View style={styles.row}>
       <Caption color="$grey7">شماره نسخه:</Caption>
-      <Pressable hitSlop={8} onPress={tap} style={styles.version}>
+      <Pressable hitSlop={8} tabIndex={IS_ANDROID ? 0 : -1} onPress={tap} style={styles.version}>
         <Caption color="$grey7">{getVersion()}</Caption>
       </Pressable>
     </View>

@@ -1,7 +1,10 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { Pressable, StyleSheet, View, type ViewProps } from "react-native";
-import { type SharedValue, useSharedValue } from "react-native-reanimated";
+import { AccessibilityInfo, Pressable, StyleSheet, View, type ViewProps } from "react-native";
+import { type SharedValue, useReducedMotion, useSharedValue } from "react-native-reanimated";
+import { toFaNum } from "@/core/format/numbers";
+import { IS_WEB } from "@/core/platform";
 import { useAsyncPress } from "@/core/press-loading";
+import { isKeyboardFocus } from "@/design/controls/Button";
 import { CarouselPages, indexAt, useCarousel } from "@/design/frames/Carousel";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { PageDot } from "@/design/frames/PageDot";
@@ -29,7 +32,7 @@ export function BannerSlider({ items, height, px = 0, style, ...props }: BannerS
   const { width } = useScreenDimensions();
   const { primaryNormal, secondary700 } = useTheme();
   const count = items.length;
-  const moves = count > 1;
+  const hasMore = count > 1;
   const position = useSharedValue(0);
   /** A new object after every move, also one that leads back: the pause begins anew. */
   const [rest, setRest] = useState({ at: 0 });
@@ -39,37 +42,60 @@ export function BannerSlider({ items, height, px = 0, style, ...props }: BannerS
     position,
     onRest: (at) => setRest({ at }),
   });
+  const shown = indexAt(rest.at, count);
 
+  const [hasFocus, setHasFocus] = useState(false);
+  const [isPressed, setIsPressed] = useState(false);
+  const wantsLessMotion = useReducedMotion();
+  const isReadOut = useScreenReader();
+  const isStill = hasFocus || isPressed || wantsLessMotion || isReadOut;
   const goOn = useEffectEvent(() => {
     if (!isSwiping.get()) moveBy(-1);
   });
   useEffect(() => {
-    if (!moves) return;
+    if (!hasMore || isStill) return;
     const timer = setTimeout(() => goOn(), PAUSE_MS);
     return () => clearTimeout(timer);
-  }, [moves, rest]);
+  }, [hasMore, isStill, rest]);
 
   return (
-    <View {...props} style={[styles.slider, style]}>
-      {/* Vertical moves are the page's. */}
-      <CarouselPages swipe={swipe.activeOffsetX([-10, 10]).failOffsetY([-10, 10])} position={position} height={height}>
+    <View
+      {...props}
+      onFocus={({ target }) => {
+        if (!isKeyboardFocus(target)) return;
+        setHasFocus(true);
+        // It may be on its way out.
+        show(shown);
+      }}
+      onBlur={() => setHasFocus(false)}
+      style={[styles.slider, style]}
+    >
+      <CarouselPages
+        // Vertical moves are the page's.
+        swipe={swipe.activeOffsetX([-10, 10]).failOffsetY([-10, 10])}
+        position={position}
+        shown={shown}
+        height={height}
+      >
         {items.map((banner, index) => (
           <BannerPage
             key={index}
             banner={banner}
-            isInView={index === indexAt(rest.at, count)}
+            isInView={index === shown}
             isSwiping={isSwiping}
+            onPressChange={setIsPressed}
             size={{ width: width - 2 * px, height }}
           />
         ))}
       </CarouselPages>
-      {moves ? (
-        <View style={styles.dots}>
+      {hasMore ? (
+        <View role="radiogroup" aria-label="بنرها" style={styles.dots}>
           {items.map((_, index) => (
             <Pressable
               key={index}
-              role="button"
-              aria-label={`بنر ${index + 1} از ${count}`}
+              role="radio"
+              aria-checked={index === shown}
+              aria-label={`بنر ${toFaNum(index + 1)} از ${toFaNum(count)}`}
               hitSlop={vs(6)}
               onPress={() => show(index)}
             >
@@ -88,14 +114,27 @@ export function BannerSlider({ items, height, px = 0, style, ...props }: BannerS
   );
 }
 
+/** Whether a phone reads its screen out. A browser doesn't tell. */
+function useScreenReader() {
+  const [isOn, setIsOn] = useState(false);
+  useEffect(() => {
+    if (IS_WEB) return;
+    void AccessibilityInfo.isScreenReaderEnabled().then(setIsOn);
+    const listener = AccessibilityInfo.addEventListener("screenReaderChanged", setIsOn);
+    return () => listener.remove();
+  }, []);
+  return isOn;
+}
+
 interface BannerPageProps {
   banner: Banner;
   isInView: boolean;
   isSwiping: SharedValue<boolean>;
+  onPressChange: (isPressed: boolean) => void;
   size: { width: number; height: number };
 }
 
-function BannerPage({ banner, isInView, isSwiping, size }: BannerPageProps) {
+function BannerPage({ banner, isInView, isSwiping, onPressChange, size }: BannerPageProps) {
   const { isLoading, handlePress } = useAsyncPress(banner.onPress);
   return (
     <Pressable
@@ -105,6 +144,8 @@ function BannerPage({ banner, isInView, isSwiping, size }: BannerPageProps) {
       disabled={!banner.onPress}
       // The tab key skips banners out of view: the browser would scroll them into view without the slider's knowledge.
       tabIndex={isInView ? 0 : -1}
+      onPressIn={() => onPressChange(true)}
+      onPressOut={() => onPressChange(false)}
       onPress={() => {
         // In browsers a drag of the mouse ends with a press.
         if (!isSwiping.get()) void handlePress();
@@ -124,5 +165,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: "center", outlineOffset: -2 },
   image: { pointerEvents: "none" },
   picture: { ...setBorderRadius(8) },
-  dots: { flexDirection: "row-reverse", justifyContent: "center", gap: vs(4) },
+  // The first banner's dot lies leftmost, also for the arrow keys.
+  dots: { direction: "ltr", flexDirection: "row", justifyContent: "center", gap: vs(4) },
 });

@@ -69,7 +69,9 @@ export function ServicesHeader({ title, linkProps, style, ...props }: ServicesHe
       </Body2Semibold>
       {linkProps?.href ? (
         <Link href={linkProps.href} asChild>
-          <ChipButton iconAfter={<ChevronLeft />}>نمایش همه</ChipButton>
+          <ChipButton aria-label={`نمایش همه خدمات ${title}`} iconAfter={<ChevronLeft />}>
+            نمایش همه
+          </ChipButton>
         </Link>
       ) : null}
     </View>

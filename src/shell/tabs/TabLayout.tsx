@@ -53,25 +53,32 @@ export function TabLayout({ ChatHeaderTitle, ChatHistoryPanel }: TabLayoutProps)
         // A browser's "back" leads home from every tab, as the key of a phone does.
         initialRouteName="home/index"
         backBehavior="initialRoute"
-        screenLayout={asPage}
+        screenLayout={({ children, route, navigation }) => (
+          <View style={styles.page} {...reach(isChosen(route, navigation.getState()))}>
+            {asPage({ children })}
+          </View>
+        )}
         tabBar={(props) => (
           <View role="navigation">
             <BottomTabBar {...props} />
           </View>
         )}
         screenOptions={({ navigation, route }) => ({
-          header: ({ options: { tabBarAccessibilityLabel: title = "" } }) =>
-            isAssistant ? (
-              <AssistantHeader
-                title={title}
-                chatId={chatId}
-                ChatTitle={ChatHeaderTitle}
-                onNewChat={startNewChat}
-                onHistory={showHistory}
-              />
-            ) : (
-              <TabHeader title={title} />
-            ),
+          header: ({ options: { tabBarAccessibilityLabel: title = "" } }) => (
+            <View {...reach(isChosen(route, navigation.getState()))}>
+              {isAssistant ? (
+                <AssistantHeader
+                  title={title}
+                  chatId={chatId}
+                  ChatTitle={ChatHeaderTitle}
+                  onNewChat={startNewChat}
+                  onHistory={showHistory}
+                />
+              ) : (
+                <TabHeader title={title} />
+              )}
+            </View>
+          ),
           animation: "shift",
           sceneStyle: [styles.scene, isChosen(route, navigation.getState()) ? null : leftBehind],
           tabBarStyle: styles.bar,
@@ -157,9 +164,10 @@ const isChosen = ({ key }: { key: string }, { routes, index }: { routes: { key: 
   routes[index]?.key === key;
 
 /**
- * In the browser a tab that was left stays where it was, but out of reach for presses, keyboard and screen reader. It is
- * hidden only after a moment, when the next tab has slid over it.
+ * In the browser a tab that was left stays where it was, but out of reach for presses, keyboard and screen reader: at
+ * once, although it is hidden only after a moment, when the next tab has slid over it.
  */
+const reach = (isInReach: boolean) => ({ inert: !isInReach });
 const leftBehind = { visibility: "hidden", transitionProperty: "visibility", transitionDuration: "150ms" } as ViewStyle;
 
 function TabButton({ style, children, onPress, ...props }: BottomTabBarButtonProps) {
@@ -180,6 +188,7 @@ function TabButton({ style, children, onPress, ...props }: BottomTabBarButtonPro
 
 const useStyles = createStyles((theme) => ({
   scene: { flex: 1, backgroundColor: theme.background },
+  page: { flex: 1 },
   bar: {
     height: TABS_HEIGHT,
     // The frame around all screens has already kept clear of the phone's lower edge.
