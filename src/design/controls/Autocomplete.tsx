@@ -1,6 +1,7 @@
 import { useRef, type ReactNode } from "react";
 import { useFormContext, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
+import { IS_WEB } from "@/core/platform";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { useTheme } from "@/design/styles";
@@ -31,7 +32,7 @@ interface AutocompleteProps extends FormAutocompleteProps {
 }
 
 /** A field whose value is chosen from a list in a sheet. */
-export function Autocomplete({ disableClearable = false, ...props }: AutocompleteProps) {
+export function Autocomplete(props: AutocompleteProps) {
   const { disabled, isLoading } = props;
   return (
     <Select {...props} title={props.label}>
@@ -47,8 +48,8 @@ export function Autocomplete({ disableClearable = false, ...props }: Autocomplet
               </IconButton>
             ) : disabled ? null : (
               <View style={styles.icons}>
-                {clear && !disableClearable ? (
-                  <IconButton aria-label="پاک کردن" tabIndex={-1} onPress={clear}>
+                {clear ? (
+                  <IconButton aria-label="پاک کردن" onPress={clear}>
                     <Clear />
                   </IconButton>
                 ) : null}
@@ -80,7 +81,7 @@ export function FormAutocomplete(props: FormAutocompleteProps) {
             props.disabled ? null : (
               <View style={styles.icons}>
                 {clear ? (
-                  <PressableIcon aria-label="پاک کردن" tabIndex={-1} onPress={clear}>
+                  <PressableIcon aria-label="پاک کردن" onPress={clear}>
                     <Close color={theme.secondaryNormal} />
                   </PressableIcon>
                 ) : null}
@@ -96,7 +97,7 @@ export function FormAutocomplete(props: FormAutocompleteProps) {
 
 const byUser = { shouldValidate: true, shouldTouch: true, shouldDirty: true };
 
-interface SelectProps extends FormAutocompleteProps, Pick<BottomSheetListProps, "title" | "enabledContentSize"> {
+interface SelectProps extends AutocompleteProps, Pick<BottomSheetListProps, "title"> {
   /** How the label of a choice is written into the form. */
   labelFlags?: typeof byUser;
   /** Draws the field that shows the choice; `clear` is there while there is one. */
@@ -115,13 +116,15 @@ function Select({
   placeholder = "انتخاب کنید",
   disabled = false,
   isLoading = false,
+  disableClearable = false,
   query,
   onValueChange,
   labelFlags,
   children,
   ...list
 }: SelectProps) {
-  const { setValue, clearErrors } = useFormContext();
+  const { setValue, setFocus, clearErrors } = useFormContext();
+  const ownName = label ?? placeholder;
   const sheet = useRef<CommonBottomSheetRef>(null);
   const labelName = `${name}Label`;
   const chosenLabel: string | undefined = useWatch({ name: labelName });
@@ -137,23 +140,27 @@ function Select({
     if (query && list.options.length === 0 && query.isError) query.refetch();
     else sheet.current?.present();
   };
-  const clear = () => {
+  const empty = () => {
     setValue(name, "", byUser);
     setValue(labelName, "", byUser);
+    // The button that was pressed is gone.
+    if (IS_WEB) setFocus(labelName);
   };
+  const clear = chosenLabel && !disabled && !disableClearable ? empty : undefined;
 
   return (
     <>
       <PickerArea
         name={labelName}
-        label={label ?? placeholder}
+        label={ownName}
         value={chosenLabel}
         disabled={disabled || isLoading}
         onPress={open}
+        onClear={clear}
       >
-        {children({ name: labelName, label, placeholder, disabled, clear: chosenLabel ? clear : undefined })}
+        {children({ name: labelName, label, placeholder, disabled, clear })}
       </PickerArea>
-      {isLoading ? null : <BottomSheetList ref={sheet} {...list} onChange={choose} />}
+      {isLoading ? null : <BottomSheetList ref={sheet} aria-label={ownName} {...list} onChange={choose} />}
     </>
   );
 }

@@ -21,6 +21,8 @@ export interface BottomSheetListProps {
   ref?: Ref<CommonBottomSheetRef>;
   options: SelectOption[];
   onChange: (option: SelectOption) => void;
+  /** What is chosen here. */
+  "aria-label": string;
   /** Shown where there is no search field. */
   title?: string;
   disableSearchable?: boolean;
@@ -45,6 +47,7 @@ export function BottomSheetList({
   enabledContentSize = false,
   renderItem,
   onClose,
+  "aria-label": name,
 }: BottomSheetListProps) {
   const styles = useStyles();
   const form = useAppForm({ defaultValues: { search: "" } });
@@ -61,6 +64,7 @@ export function BottomSheetList({
   return (
     <CommonBottomSheet
       ref={ref}
+      aria-label={name}
       title={disableSearchable ? title : undefined}
       header={
         disableSearchable ? null : (
@@ -80,6 +84,7 @@ export function BottomSheetList({
           {header}
           <SheetFlatList
             {...listRole}
+            aria-label={name}
             data={matches.slice(0, pages * PAGE_SIZE)}
             keyExtractor={(option: SelectOption) => String(option.value)}
             renderItem={({ item }: { item: SelectOption }) =>

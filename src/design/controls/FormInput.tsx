@@ -133,7 +133,7 @@ function BoundInput({
           id={name}
           value={shown}
           {...boxAccessibility({
-            label,
+            label: label ?? props.placeholder,
             message,
             messageId,
             error: Boolean(error),

@@ -135,7 +135,14 @@ export function Input({
           placeholderTextColor={error ? theme.error : grey}
           multiline={rows !== undefined}
           numberOfLines={rows}
-          {...boxAccessibility({ label, message, messageId, error, disabled, inert: disablePointerEvents })}
+          {...boxAccessibility({
+            label: label ?? props.placeholder,
+            message,
+            messageId,
+            error,
+            disabled,
+            inert: disablePointerEvents,
+          })}
           {...props}
           value={shown}
           maxLength={normalizeText || onlyNumbers || maxLength === Infinity ? undefined : maxLength}
@@ -253,7 +260,7 @@ export function PasswordInput(props: InputProps) {
       secureTextEntry={!shown}
       endIcon={
         props.value ? (
-          <IconButton aria-label={shown ? "پنهان کردن" : "نمایش"} tabIndex={-1} onPress={() => setShown(!shown)}>
+          <IconButton aria-label={shown ? "پنهان کردن" : "نمایش"} onPress={() => setShown(!shown)}>
             <Eye />
           </IconButton>
         ) : null

@@ -1,7 +1,8 @@
-import type { ReactNode } from "react";
-import { Pressable, type StyleProp, type ViewStyle } from "react-native";
+import { useLayoutEffect, useRef, type ReactNode } from "react";
+import { useController } from "react-hook-form";
+import { Pressable, type StyleProp, type View, type ViewStyle } from "react-native";
+import { IS_WEB } from "@/core/platform";
 import { boxAccessibility, MessageIdContext, useMessageId } from "./box-props";
-import { useFieldError } from "./form";
 
 interface PickerAreaProps {
   /** The form field that shows the choice. */
@@ -12,6 +13,8 @@ interface PickerAreaProps {
   helperText?: string;
   disabled?: boolean;
   onPress: () => void;
+  /** What the field's clear button does: a phone's screen reader finds no button within another control. */
+  onClear?: () => void;
   style?: StyleProp<ViewStyle>;
   /** The field. It takes no touches itself, so that they reach this area. */
   children: ReactNode;
@@ -25,13 +28,21 @@ export function PickerArea({
   helperText,
   disabled = false,
   onPress,
+  onClear,
   style,
   children,
 }: PickerAreaProps) {
   const messageId = useMessageId();
-  const error = useFieldError(name);
+  const area = useRef<View>(null);
+  const { field, fieldState } = useController({ name, defaultValue: "" });
+  const error = fieldState.error?.message;
+  // A form gives the focus to its first wrong field. The box in here can't take it, and may have been drawn anew.
+  useLayoutEffect(() => {
+    if (IS_WEB) field.ref(area.current);
+  });
   return (
     <Pressable
+      ref={area}
       role="combobox"
       {...boxAccessibility({
         label: [label, value].filter(Boolean).join("، "),
@@ -46,6 +57,8 @@ export function PickerArea({
       aria-expanded={false}
       disabled={disabled}
       onPress={onPress}
+      accessibilityActions={onClear && [{ name: "clear", label: "پاک کردن" }]}
+      onAccessibilityAction={onClear}
       style={style}
     >
       <MessageIdContext value={messageId}>{children}</MessageIdContext>

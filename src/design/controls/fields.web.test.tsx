@@ -25,11 +25,13 @@ const problem = { type: "required", message: "این گزینه را انتخا�
 function Form({ children }: { children: ReactNode }) {
   const form = useAppForm<Record<string, string>>({
     defaultValues: { amount: "1234" },
-    errors: { day: problem, cityLabel: problem },
+    resolver: () => ({ values: {}, errors: { day: problem, cityLabel: problem } }),
   });
   return (
     <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
-      <FormProvider {...form}>{children}</FormProvider>
+      <FormProvider {...form}>
+        <form onSubmit={form.handleSubmit(() => {})}>{children}</form>
+      </FormProvider>
     </SafeAreaInsetsContext>
   );
 }
@@ -63,10 +65,12 @@ test.each([
   ["a date", () => <WheelDatePicker name="day" defaultDate={{ jy: 1405, jm: 1, jd: 1 }} />],
   ["a choice", () => <Autocomplete name="city" options={[]} />],
   ["a choice in the lighter field", () => <FormAutocomplete name="city" options={[]} />],
-])("%s is told to be wrong, and why", async (_name, draw) => {
+])("%s that is wrong has the focus once the form was sent, and tells why", async (_name, draw) => {
   await show(draw());
+  await act(async () => find<HTMLFormElement>("form").requestSubmit());
   const field = find('[role="combobox"][aria-invalid="true"]');
   expect(document.getElementById(field.getAttribute("aria-describedby")!)?.textContent).toBe(problem.message);
+  expect(document.activeElement).toBe(field);
 });
 
 test("a browser learns which card, chip and tab is chosen, and of no choice where there is none", async () => {

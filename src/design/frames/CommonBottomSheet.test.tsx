@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { createRef, useImperativeHandle, useState, type ComponentType, type ReactNode, type Ref } from "react";
-import { BackHandler, View, type ViewProps } from "react-native";
+import { AccessibilityInfo, BackHandler, View, type ViewProps } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { markPlace } from "@/core/place";
 import { Body } from "@/design/text";
@@ -92,6 +92,18 @@ async function renderSheet(props: CommonBottomSheetProps = {}) {
       }),
   };
 }
+
+test.each([{ title: "استان" }, { "aria-label": "استان" }])(
+  "a screen reader hears which sheet opens: %j",
+  async (props) => {
+    const say = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
+    const { sheet } = await renderSheet(props);
+    expect(say).not.toHaveBeenCalled();
+    await act(async () => sheet.present());
+    expect(say.mock.calls).toEqual([["استان"]]);
+    say.mockClear();
+  },
+);
 
 test("a sheet dismissed before it has come up still goes", async () => {
   const { sheet, onClose, platform, rises, isGone } = await renderSheet();

@@ -17,7 +17,7 @@ import {
   useState,
   type ReactNode,
 } from "react";
-import { View } from "react-native";
+import { AccessibilityInfo, View } from "react-native";
 import { useIsSheetOpen } from "@/core/place";
 import { useKeyboardOpen } from "@/design/keyboard";
 import { useSafeAreaInsets, useScreenDimensions, vs } from "@/design/scale";
@@ -70,6 +70,7 @@ export function CommonBottomSheet({
   onChange,
   onDismiss,
   onHardwareBack,
+  "aria-label": name,
   ...body
 }: CommonBottomSheetProps) {
   const { disableClose = false, footerComponent } = body;
@@ -107,6 +108,11 @@ export function CommonBottomSheet({
     sheet.current?.snapToIndex(Math.max(-1, Math.min(index, snapPoints.length - 1)));
   useImperativeHandle(ref, () => ({ present, dismiss, close: dismiss, forceClose: dismiss, snapToIndex }));
   useHardwareBack(isOpen, onHardwareBack ?? closeByHand);
+  // The library's sheet can't carry a name without being read as one control.
+  const said = body.title ?? name;
+  useEffect(() => {
+    if (isOpen && said) AccessibilityInfo.announceForAccessibility(said);
+  }, [isOpen, said]);
 
   return (
     <BottomSheetModal

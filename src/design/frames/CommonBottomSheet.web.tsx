@@ -37,6 +37,7 @@ export function CommonBottomSheet({
   containerComponent,
   onChange,
   onDismiss,
+  "aria-label": name,
   ...body
 }: CommonBottomSheetProps) {
   const { title, disableClose = false, footerComponent } = body;
@@ -60,7 +61,7 @@ export function CommonBottomSheet({
 
   if (stage === "closed") return null;
   return (
-    <Modal transparent visible aria-label={title} onRequestClose={closeByHand}>
+    <Modal transparent visible aria-label={title ?? name} onRequestClose={closeByHand}>
       <Panel
         open={stage === "open"}
         onLeft={onLeft}

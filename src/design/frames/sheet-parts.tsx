@@ -31,6 +31,8 @@ export interface SheetViewProps {
 export interface CommonBottomSheetProps {
   ref?: Ref<CommonBottomSheetRef>;
   title?: string;
+  /** Names a sheet that shows no title. */
+  "aria-label"?: string;
   /** Stands in the title row after the title. */
   header?: ReactNode;
   /** Stands in the title row before the title. */

@@ -34,6 +34,7 @@ export function DonateAmountFields({ presets, onSubmit }: DonateAmountFieldsProp
       ) : null}
       <CurrencyInputController
         name="amount"
+        accessibilityLabel="مبلغ کمک"
         placeholder="مبلغ مورد نظر خود را وارد کنید"
         sentAsNumber
         returnKeyType="done"

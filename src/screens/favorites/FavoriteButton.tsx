@@ -25,7 +25,6 @@ export function FavoriteButton({ onPress, onOpen, types, subTypes, variant }: Fa
     <>
       <IconButton
         aria-label="علاقه‌مندی‌ها"
-        tabIndex={-1}
         bordered={variant === "outlined"}
         onPress={onOpen ?? (() => sheet.current?.present())}
       >

@@ -104,6 +104,7 @@ export function WheelDatePicker({
       <CommonBottomSheet
         ref={sheet}
         title={label}
+        aria-label={props.placeholder}
         snapPoints={[WHEEL_HEIGHT + vs(168) + (headerItems.length ? vs(48) : 0) + safeArea.bottom]}
         enableHandlePanningGesture={false}
         enableContentPanningGesture={false}
