@@ -265,11 +265,13 @@ test("a copied destination is offered with its owner, once; its message can be p
   await expect(page.getByText("بانک کلواز - امیر کریمی")).toBeVisible();
 });
 
-test("a favourite fills in the destination", async ({ page, bank }) => {
+test("a favourite fills in the destination, also by keyboard", async ({ page, bank }) => {
   const mother = { type: "card", value: "6219861900001234", description: "مادر" } as const;
   bank.bank.favorites.add(people(bank).sender.userId, mother);
   await open(page, "/smart-transfer/banking");
-  await button(page, "علاقه‌مندی‌ها").click();
+  await field(page, "مقصد انتقال").focus();
+  await page.keyboard.press("Tab");
+  await page.keyboard.press("Enter");
   const found = page.waitForResponse(/favorite.*search=/);
   await field(page, "جستجو").fill("مادر");
   await found;

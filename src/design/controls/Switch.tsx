@@ -14,7 +14,6 @@ interface SwitchProps extends Pick<PressableProps, "aria-label"> {
 }
 
 /** Without `onCheckedChange` it only shows the state of the control around it. */
-
 export function Switch({ value, defaultChecked = false, disabled = false, onCheckedChange, ...props }: SwitchProps) {
   const styles = useStyles();
   const [initial] = useState(defaultChecked);

@@ -1,4 +1,4 @@
-import { useEffect, useId, useRef, useState, type ReactNode } from "react";
+import { useEffect, useId, useImperativeHandle, useRef, useState, type ReactNode } from "react";
 import { useController, useFormContext, useFormState } from "react-hook-form";
 import { StyleSheet, TextInput, View } from "react-native";
 import Animated from "react-native-reanimated";
@@ -43,6 +43,8 @@ export function OTPInput({
   const { setValue } = useFormContext();
   const { field, fieldState } = useController({ name, defaultValue: "" });
   const { isSubmitted, isSubmitting } = useFormState();
+  // The form gives the focus to a code that is wrong.
+  useImperativeHandle(field.ref, () => input.current);
 
   const code = toCodeText(field.value);
   const message = fieldState.error?.message;

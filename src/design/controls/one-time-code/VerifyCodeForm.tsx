@@ -69,7 +69,7 @@ export function VerifyCodeForm({
   const send = async () => {
     const code = toCodeText(form.getValues("code"));
     const problem = findProblem(code);
-    if (problem) return form.setError("code", { message: problem });
+    if (problem) return form.setError("code", { message: problem }, { shouldFocus: true });
     try {
       await onSubmit({ code });
     } catch (error) {

@@ -67,7 +67,7 @@ export function AddFavorite() {
   const save = async ({ description, value, subType, inquiry }: FavoriteForm) => {
     if (!kind) return;
     if (NEEDS_OWNER.includes(kind.type) && inquiry?.number !== value) {
-      return form.setError("value", { message: "لطفا ابتدا استعلام کنید" });
+      return form.setError("value", { message: "لطفا ابتدا استعلام کنید" }, { shouldFocus: true });
     }
     await add({ payload: { description, type: kind.type, value, subType: subType || undefined } });
     nextStep(() => sheet.current?.dismiss());

@@ -33,7 +33,7 @@ function InquiryForm({ label, maxLength, minLength = maxLength, isIban, isLoadin
     const { owners = [], bankInfo } = (await onInquiry(asked)).data.data ?? {};
     // An answer that comes late says nothing about the number that stands here now.
     if (getValues("value") !== asked) return;
-    if (!owners[0]) return setError("value", { message: "صاحب این شماره پیدا نشد." });
+    if (!owners[0]) return setError("value", { message: "صاحب این شماره پیدا نشد." }, { shouldFocus: true });
     setValue("inquiry", { number: asked, owners, bankInfo });
     clearErrors("value");
   };
