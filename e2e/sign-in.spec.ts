@@ -92,6 +92,20 @@ test("a reload of the code screen starts over", async ({ page }) => {
   await expect(identifier(page)).toBeVisible();
 });
 
+test("a form that was left before the sign-in doesn't come back by the browser's buttons", async ({ page }) => {
+  await page.goto("/");
+  await page.getByText("ثبت نام").last().click();
+  await expect(page).toHaveURL(/\/auth\/registration$/);
+  await page.goBack();
+  await fill(page, PHONE);
+  await button(page, "ورود").click();
+  await expect(page).toHaveURL(/\/home$/);
+  await allAnswered(page);
+  await page.goForward();
+  await expect(page).toHaveURL(/\/home$/);
+  await expect(page).toHaveTitle(/^خانه/);
+});
+
 test("without a bank or a connection the press fails at once, and nothing is sent later", async ({ page, bank }) => {
   await page.goto("/");
   await fill(page, PHONE);

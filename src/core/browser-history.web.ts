@@ -5,7 +5,8 @@ import { arrival } from "./place";
  *
  * - An open sheet has an entry of its own, with its page's address. So "back" closes the sheet and not the page.
  * - A flow that is over goes back to home's entry before its result opens. So "back" leads from the result to home.
- * - The page after a sign-in takes the place of the sign-in's pages. So "back" never leads to their empty forms.
+ * - The page after a sign-in takes the place of the sign-in's pages. So "back" never leads to their empty forms, and
+ *   "forward" returns from those that were left by "back" before.
  *
  * No page can read which entries lie behind it. So each one carries its trail: the paths of all entries up to itself.
  */
@@ -157,10 +158,14 @@ function onPop(event: PopStateEvent) {
   // The page may have changed its query under the open sheet.
   if (hasLeftSheet) write("replaceState", history.state, current.trail, left.url);
 
-  if (!endStep && !hasLeftSheet && !isOfSheet(current)) return;
+  const isForward = current.trail.length > left.trail.length;
+  const hasReturnedToSignIn = isForward && isSignIn(current.trail.at(-1)) && !isSignIn(pagesOf(left).at(-1));
+
+  if (!endStep && !hasLeftSheet && !hasReturnedToSignIn && !isOfSheet(current)) return;
   event.stopImmediatePropagation();
   if (endStep) endStep();
   else if (hasLeftSheet) closeSheet?.();
+  else if (hasReturnedToSignIn) stepBackTo(left.trail.length - 1);
   // "Forward" has led to the entry of a sheet that has long been closed.
   else leaveSheetEntry(tellRouter);
 }

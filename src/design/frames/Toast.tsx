@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { AccessibilityInfo, PanResponder, View, type FocusEvent, type ViewStyle } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { IS_IOS, IS_WEB } from "@/core/platform";
@@ -42,15 +42,21 @@ export function Toast() {
     leaving: false,
   });
 
-  useEffect(
-    () =>
-      toastService.setShowToast(
-        (title, options) =>
-          setState((now) => ({ toast: nextToast(now.leaving ? null : now.toast, title, options), leaving: false })),
-        (variant) => setState((now) => (!variant || now.toast?.variant === variant ? { ...now, leaving: true } : now)),
-      ),
-    [],
-  );
+  /** A browser's router may build the whole app anew, below a toast that nobody has read yet. */
+  const handOver = useEffectEvent(() => {
+    if (toast && !leaving) toastService.show(toast.title, toast);
+  });
+  useEffect(() => {
+    const giveBack = toastService.setShowToast(
+      (title, options) =>
+        setState((now) => ({ toast: nextToast(now.leaving ? null : now.toast, title, options), leaving: false })),
+      (variant) => setState((now) => (!variant || now.toast?.variant === variant ? { ...now, leaving: true } : now)),
+    );
+    return () => {
+      giveBack();
+      handOver();
+    };
+  }, []);
 
   const hide = () => setState((now) => ({ ...now, leaving: true }));
   useEffect(() => {

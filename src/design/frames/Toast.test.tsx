@@ -1,4 +1,8 @@
-import { nextToast, type ShownToast } from "./Toast";
+import { act, render, screen } from "@testing-library/react-native";
+import { toastService } from "@/core/toast";
+import { nextToast, type ShownToast, Toast } from "./Toast";
+
+jest.mock("react-native-safe-area-context", () => require("react-native-safe-area-context/jest/mock").default);
 
 type Raised = [title: string, variant?: "error" | "info", duration?: number];
 
@@ -54,4 +58,18 @@ test.each<[string, Raised[], number]>([
     null,
   );
   expect(last?.duration).toBe(duration);
+});
+
+test("a toast outlives the app's being built anew, one that has been sent away doesn't", async () => {
+  const rebuild = async () => {
+    await screen.unmount();
+    await render(<Toast />);
+  };
+  await render(<Toast />);
+  await act(() => toastService.success("یک"));
+  await rebuild();
+  expect(screen.getByText("یک")).toBeTruthy();
+  await act(() => toastService.hide());
+  await rebuild();
+  expect(screen.queryByText("یک")).toBeNull();
 });
