@@ -55,7 +55,8 @@ export function seedChats({ customers }: Bank): Map<string, Chat[]> {
   const [first, second] = customers;
   const topics = ["انتقال پایا", "رمز کارت", "وام ازدواج", "قبض تلفن", "کارت هدیه", "صندوق سرمایه‌گذاری", "خرید طلا"];
   const many = [
-    oldChat("سقف انتقال روزانه", now - HOUR / 2, 4),
+    // Of today, also just after midnight.
+    oldChat("سقف انتقال روزانه", now, 4),
     oldChat("برنامهٔ پس‌انداز", now - 3 * HOUR, 1000, { id: "long" }),
     openChat(now - 4 * HOUR, { id: "empty" }),
     oldChat("شکایت از کارمزد", now - DAY, 6, { id: "closed", status: "CLOSED" }),
