@@ -1,5 +1,5 @@
 import { OUTSIDE } from "../bank/ledger";
-import { button, expect, signIn, test, toast } from "./test";
+import { button, choice, expect, signIn, test, toast } from "./test";
 
 const ARCHIVE = "/gw/v1/banking/archive";
 const STATEMENT = "/gw/v1/banking/history/transactions";
@@ -71,13 +71,13 @@ test("the statement agrees with the ledger to the rial, and keeps its place", as
 
   await button(page, "فیلترها").click();
   await button(page, "همه").click();
-  await button(page, "کارت").click();
+  await choice(page, "کارت").click();
   await button(page, "تایید و نمایش").click();
   await expect(button(page, /خرید از رستوران نارنج/).first()).toBeVisible();
   await expect(button(page, /واریز حقوق/)).toHaveCount(0);
 
   await button(page, "فیلترها").click();
-  await button(page, "کیف پول").click();
+  await choice(page, "کیف پول").click();
   await button(page, "تایید و نمایش").click();
   await expect(button(page, /شارژ همراه اول/).first()).toBeVisible();
   await expect(page).toHaveURL(/sourceType=WALLET&sourceId=wallet-100001$/);
@@ -115,10 +115,10 @@ test("dates that can't be are refused, and a wallet that isn't known is asked fo
 
   await page.route("**/wallet?*", (route) => route.abort());
   await page.goto("/transactions/filters");
-  await button(page, "کیف پول").click();
+  await choice(page, "کیف پول").click();
   await button(page, "تایید و نمایش").click();
   await expect(page.getByText("مبدا اجباری است.")).toBeVisible();
-  await button(page, "حساب").click();
+  await choice(page, "حساب").click();
   await expect(page.getByText("مبدا اجباری است.")).toBeHidden();
   await button(page, "تایید و نمایش").click();
   await expect(page).toHaveURL(/\/transactions\?sourceType=ACCOUNT$/);

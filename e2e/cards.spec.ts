@@ -50,7 +50,10 @@ test("a first card: designed, sent to a new address, paid, followed and received
   await page.goBack();
   // The second tap falls on the page that the first one opens, and must not order the design that stands there.
   await button(page, "شروع").dblclick();
-  await night.press("Enter");
+  await page.getByRole("radio").first().focus();
+  // Faster than the cards move.
+  for (const key of ["ArrowLeft", "ArrowLeft", "ArrowRight"]) await page.keyboard.press(key);
+  await expect(night).toBeChecked();
   await expect(button(page, "ثبت و ادامه")).toBeEnabled();
   await doubleTap(page, "ثبت و ادامه");
   await button(page, "فعال‌سازی").click();

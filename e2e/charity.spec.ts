@@ -14,7 +14,7 @@ test("a gift to a campaign is paid at the checkout and counts there @sheets", as
   await expect(page.getByText("حداقل مبلغ باید بیشتر از ۱۰٬۰۰۰ ریال باشد.")).toBeVisible();
   await amount(page).fill("1000000001");
   await expect(page.getByText("حداکثر مبلغ ۱٬۰۰۰٬۰۰۰٬۰۰۰ ریال است.")).toBeVisible();
-  await button(page, "۱٬۰۰۰٬۰۰۰ ریال").click();
+  await choice(page, "۱٬۰۰۰٬۰۰۰ ریال").click();
   await expect(amount(page)).toHaveValue("۱٬۰۰۰٬۰۰۰");
 
   // Whoever has closed the sheet meanwhile isn't taken to the checkout, also when it is open again.
@@ -50,7 +50,7 @@ test("a charity takes gifts of its own; a refusal leaves the amount, and only a 
   await signIn(page);
   await page.goto("/tiksayari/charities");
   await button(page, "بنیاد مهر باران").click();
-  await button(page, "۲۰۰٬۰۰۰ ریال").click();
+  await choice(page, "۲۰۰٬۰۰۰ ریال").click();
   expect(bank.desk.requests("POST", path)).toHaveLength(0);
 
   bank.desk.plan({ path, status: 409, body: { detail: "این خیریه امروز کمک نمی‌گیرد." } });

@@ -1,5 +1,5 @@
 import type { BankServer } from "../bank/server";
-import { button, doubleTap, expect, holdAnswer, payFromAccount, rest, signIn, test, toast } from "./test";
+import { button, choice, doubleTap, expect, holdAnswer, payFromAccount, rest, signIn, test, toast } from "./test";
 
 const CREDIT = "/gw/v1/banking/credit";
 const ACCOUNT = "1001-100001-1";
@@ -46,7 +46,7 @@ test("installments are paid in their order, and then the rest at once; the pledg
 
   await page.goto("/credit/home");
   await button(page, /وام با وثیقه/).click();
-  await button(page, "تسویه").click();
+  await choice(page, "تسویه").click();
   await expect(page.getByText("بخشودگی سود")).toBeVisible();
   await button(page, "پرداخت").click();
   await payFromAccount(page);

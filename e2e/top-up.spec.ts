@@ -15,7 +15,7 @@ test("airtime for a saved number of each operator: two taps on a slow line order
   ];
   for (const { number, amount } of orders) {
     await button(page, number).click();
-    await button(page, `${amount.toLocaleString("en-US")} ریال`).click();
+    await choice(page, `${amount.toLocaleString("en-US")} ریال`).click();
     bank.desk.plan({ path: CUSTOM, delay: 500 });
     await doubleTap(page, "تایید و ادامه");
     await expect(page).toHaveURL(/\/payment\//);
@@ -43,7 +43,7 @@ test("an amount typed by hand is charged with its tax, and one that the bank ref
   await expect(toast(page)).toContainText("مبلغ شارژ باید بین");
   await field(page, "مبلغ شارژ").fill("۲۵۰۰۰۰");
   await choice(page, "شارژ شگفت انگیز").click();
-  await expect(button(page, "250,000 ریال")).toHaveAttribute("aria-pressed", "true");
+  await expect(choice(page, "250,000 ریال")).toBeChecked();
   await button(page, "تایید و ادامه").click();
   await payFromAccount(page);
   expect(balance()).toBe(before - 275_000);

@@ -40,12 +40,13 @@ export default function ChipsGallery() {
       <Body4>فشرده شد: {presses}</Body4>
 
       <ChipTabs
+        label="مدت"
         autoScroll
         items={durations.map((title) => ({ title, value: title }))}
         value={duration}
         onValueChange={setDuration}
       />
-      <ChipTabs items={[]} onValueChange={setDuration} />
+      <ChipTabs label="مدت" items={[]} onValueChange={setDuration} />
 
       <HorizontalScrollView contentContainerStyle={{ gap: vs(8), paddingHorizontal: PAGE_PX }}>
         {durations.map((title) => (

@@ -68,13 +68,14 @@ export default function SelectionGallery() {
       <Slider aria-label="غیرفعال" min={0} max={100} step={5} value={40} onSlide={noop} onRelease={noop} disabled />
 
       <Radios
+        label="روش پرداخت"
         name="payment"
         items={[{ value: "WALLET" }, { value: "CARD" }, { value: "ACCOUNT", disabled: true }]}
         renderItem={(item) => <Body1>{item.value}</Body1>}
       />
       <RadiosSkeleton itemsCount={1} />
 
-      <ToggleGroup value={tab} onValueChange={setTab}>
+      <ToggleGroup aria-label="معامله" value={tab} onValueChange={setTab}>
         <ToggleGroupItem value="sell" leftRadius style={{ flex: 1 }}>
           فروش
         </ToggleGroupItem>
@@ -87,6 +88,7 @@ export default function SelectionGallery() {
       </ToggleGroup>
       <View style={{ backgroundColor: theme.primary }}>
         <SheetTabs
+          aria-label="کارت یا حساب"
           items={[
             { title: "کارت", value: "buy" },
             { title: "حساب", value: "sell" },
@@ -96,6 +98,7 @@ export default function SelectionGallery() {
         />
       </View>
       <ToggleGroup
+        aria-label="هفته"
         rightToLeft
         value={tab}
         onValueChange={setTab}

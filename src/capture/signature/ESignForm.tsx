@@ -109,6 +109,7 @@ export function ESignForm({
           <Body2 style={styles.description}>{description}</Body2>
           {drawSignatureEnabled ? (
             <ToggleGroup
+              aria-label="روش ثبت امضا"
               id="esign-tab"
               value={tab}
               onValueChange={(chosen) => {

@@ -12,6 +12,8 @@ interface RadioItem {
 }
 
 interface RadiosProps<Item extends RadioItem> {
+  /** What is chosen here. */
+  label: string;
   /** The form field that holds the chosen value. */
   name: string;
   items: Item[];
@@ -19,11 +21,17 @@ interface RadiosProps<Item extends RadioItem> {
   disableIndicator?: boolean;
 }
 
-export function Radios<Item extends RadioItem>({ name, items, renderItem, disableIndicator }: RadiosProps<Item>) {
+export function Radios<Item extends RadioItem>({
+  label,
+  name,
+  items,
+  renderItem,
+  disableIndicator,
+}: RadiosProps<Item>) {
   const styles = useStyles();
   const { field } = useController({ name });
   return (
-    <View role="radiogroup" style={styles.list}>
+    <View role="radiogroup" aria-label={label} style={styles.list}>
       {items.map((item, index) => {
         const selected = field.value === item.value;
         return (

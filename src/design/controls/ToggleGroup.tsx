@@ -16,6 +16,8 @@ interface Choice {
 const ChoiceContext = createContext<Choice>({ value: undefined, choose: () => {} });
 
 interface ToggleGroupProps<Value extends string> extends ViewProps {
+  /** What is chosen here. */
+  "aria-label": string;
   value: Value | undefined;
   onValueChange: (value: Value) => void;
   /** The first item stands right, as in a text. Without it the items run from left to right. */
@@ -85,7 +87,7 @@ export function ToggleGroupItem({
   );
 }
 
-interface SheetTabsProps<Value extends string> {
+interface SheetTabsProps<Value extends string> extends Pick<ToggleGroupProps<Value>, "aria-label"> {
   items: { title: string; value: Value }[];
   value: Value | undefined;
   onValueChange: (value: Value) => void;
@@ -101,12 +103,13 @@ export function SheetTabs<Value extends string>({
   onValueChange,
   hidden = false,
   toggleGroupItemProps,
+  ...name
 }: SheetTabsProps<Value>) {
   const styles = useStyles();
   return (
     <View style={styles.sheetTabs}>
       {hidden ? null : (
-        <ToggleGroup id="tab" value={value} onValueChange={onValueChange} style={styles.filling}>
+        <ToggleGroup {...name} id="tab" value={value} onValueChange={onValueChange} style={styles.filling}>
           {items.map((item, index) => (
             <ToggleGroupItem
               key={item.title}

@@ -11,7 +11,8 @@ const PRESSED_BY_SPACE = `${CHOICES}, [role="checkbox"], [role="switch"], [role=
 export function followChoiceKeys() {
   if (!IS_WEB) return;
   document.addEventListener("keydown", handleKey);
-  document.addEventListener("focusin", enterAtChosen);
+  // A text field keeps its keys to itself: this must come before it.
+  document.addEventListener("keydown", leaveOneStopEach, true);
 }
 
 function handleKey(event: KeyboardEvent) {
@@ -19,41 +20,52 @@ function handleKey(event: KeyboardEvent) {
   if (event.defaultPrevented || event.altKey || event.ctrlKey || event.metaKey) return;
   if (event.key === " " && target.matches(PRESSED_BY_SPACE)) {
     event.preventDefault();
-    return target.click();
+    // A key that stays down presses once.
+    if (!event.repeat) press(target);
+    return;
   }
-  const choices = choicesAround(target);
-  if (event.key === "Tab") return passBy(choices.filter((choice) => choice !== target));
-  const step = stepOf(event.key, target);
-  if (!step || choices.length < 2) return;
+  const group = target.matches(CHOICES) && target.closest(GROUPS);
+  const step = group && stepOf(event.key, target);
+  if (!step) return;
   event.preventDefault();
+  const choices = Array.from(group.querySelectorAll<HTMLElement>(CHOICES)).filter(
+    (each) => each === target || isOffered(each),
+  );
   const next = choices[(choices.indexOf(target) + step + choices.length) % choices.length];
-  next?.focus();
+  if (!next || next === target) return;
+  next.focus();
   // Another tab may take long to load: it opens when it is pressed.
-  if (next?.matches('[role="radio"]')) next.click();
+  if (next.matches('[role="radio"]')) press(next);
 }
 
-/** The choices among which this one stands; none for everything else. */
-function choicesAround(choice: HTMLElement) {
-  const group = choice.matches(CHOICES) ? choice.closest(GROUPS) : null;
-  return Array.from(group?.querySelectorAll<HTMLElement>(CHOICES) ?? []).filter(({ tabIndex }) => tabIndex === 0);
-}
+const isOffered = (choice: HTMLElement) => !choice.matches('[aria-disabled="true"]');
 
 function stepOf(key: string, choice: HTMLElement) {
   const left = getComputedStyle(choice).direction === "rtl" ? 1 : -1;
   return { ArrowDown: 1, ArrowUp: -1, ArrowLeft: left, ArrowRight: -left }[key];
 }
 
-/** For as long as the browser looks where the focus goes next. */
-function passBy(choices: HTMLElement[]) {
-  choices.forEach((choice) => (choice.tabIndex = -1));
-  setTimeout(() => choices.forEach((choice) => (choice.tabIndex = 0)));
+/** What is chosen may draw the whole group anew; then the focus goes on to the same choice there. */
+function press(choice: HTMLElement) {
+  choice.click();
+  setTimeout(() => {
+    if (choice.isConnected) return;
+    const choices = Array.from(document.querySelectorAll<HTMLElement>(CHOICES));
+    choices.find(({ textContent }) => textContent === choice.textContent)?.focus();
+  });
 }
 
-/** Whoever comes to a group by the tab key stands at the choice that holds. */
-function enterAtChosen({ target, relatedTarget }: FocusEvent) {
-  const choice = target as HTMLElement;
-  if (!choice.matches(":focus-visible")) return;
-  const choices = choicesAround(choice);
-  if (choices.includes(relatedTarget as HTMLElement)) return;
-  choices.find((each) => each.matches('[aria-checked="true"], [aria-selected="true"]'))?.focus();
+/** For as long as the browser looks where the focus goes next, it finds of each group only the choice that holds. */
+function leaveOneStopEach({ key, target }: KeyboardEvent) {
+  if (key !== "Tab") return;
+  const others = Array.from(document.querySelectorAll(GROUPS)).flatMap((group) => {
+    const choices = Array.from(group.querySelectorAll<HTMLElement>(CHOICES)).filter(({ tabIndex }) => tabIndex === 0);
+    const stop =
+      choices.find((each) => each === target) ??
+      choices.find((each) => each.matches('[aria-checked="true"], [aria-selected="true"]'));
+    return stop ? choices.filter((each) => each !== stop) : [];
+  });
+  others.forEach((choice) => (choice.tabIndex = -1));
+  // One that has gone out of use in the meantime stays so.
+  setTimeout(() => others.filter(isOffered).forEach((choice) => (choice.tabIndex = 0)));
 }

@@ -78,7 +78,7 @@ test("a browser learns which card, chip and tab is chosen, and of no choice wher
     <>
       <TypeItem open />
       <ChipButton selected={false} />
-      <ChipTabs items={[{ value: "all", title: "همه" }]} value="all" onValueChange={() => {}} />
+      <ChipTabs label="مدت" items={[{ value: "all", title: "همه" }]} value="all" onValueChange={() => {}} />
       <TypeItem />
     </>,
   );

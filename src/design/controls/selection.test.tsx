@@ -56,6 +56,7 @@ test("radios write the chosen value, but no disabled one", async () => {
   const form = await renderInForm(
     { method: "" },
     <Radios
+      label="روش"
       name="method"
       items={[{ value: "WALLET" }, { value: "CARD", disabled: true }]}
       renderItem={(item, _, selected) => <Text>{`${item.value} ${selected}`}</Text>}
@@ -70,7 +71,7 @@ test("radios write the chosen value, but no disabled one", async () => {
 test("a toggle group reports new choices only", async () => {
   const choose = jest.fn();
   await render(
-    <ToggleGroup value="buy" onValueChange={choose}>
+    <ToggleGroup aria-label="معامله" value="buy" onValueChange={choose}>
       <ToggleGroupItem value="buy">خرید</ToggleGroupItem>
       <ToggleGroupItem value="sell">فروش</ToggleGroupItem>
     </ToggleGroup>,

@@ -16,6 +16,8 @@ export interface ChipTabItem {
 }
 
 interface ChipTabsProps {
+  /** What is chosen here. */
+  label: string;
   items: readonly ChipTabItem[];
   value?: string;
   onValueChange: (value: string) => void;
@@ -36,6 +38,7 @@ export function ChipTabs(props: ChipTabsProps) {
 }
 
 function Strip({
+  label,
   items,
   value,
   onValueChange,
@@ -65,6 +68,7 @@ function Strip({
       <ScrollView
         ref={scrollRef}
         role="tablist"
+        aria-label={label}
         horizontal
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"

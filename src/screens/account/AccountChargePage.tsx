@@ -69,7 +69,7 @@ export function AccountChargePage() {
         onSubmitEditing={submit}
       />
       <Body1>انتخاب روش پرداخت</Body1>
-      <View role="radiogroup">
+      <View role="radiogroup" aria-label="روش پرداخت">
         <ChargeMethodRow
           icon={PaymentGateway}
           title="درگاه پرداخت بانک کلواز"

@@ -61,10 +61,10 @@ export function Filters() {
           ))}
         </FormSection>
       ) : null}
-      <FormSection title="دسته‌بندی‌ها" direction="vertical">
+      <FormSection role="radiogroup" title="دسته‌بندی‌ها" direction="vertical">
         <OnceLoaded query={filters} compact loader={<CategoriesSkeleton />}>
           {({ serviceTypes = [] }) => (
-            <View role="radiogroup" aria-label="دسته‌بندی‌ها">
+            <View>
               {[{ value: "", persianName: "همه" }, ...serviceTypes].map(({ value, persianName }) => (
                 <CategoryItem
                   key={value}

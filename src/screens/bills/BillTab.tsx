@@ -11,7 +11,7 @@ interface BillTabProps {
 
 export function BillTab(props: BillTabProps) {
   return (
-    <ToggleGroup {...props} id="bill-tab" style={frame}>
+    <ToggleGroup {...props} aria-label="روش پرداخت قبض" id="bill-tab" style={frame}>
       <ToggleGroupItem value={ITabEnum.PAY_ID} leftRadius style={half}>
         استعلام و پرداخت
       </ToggleGroupItem>

@@ -18,10 +18,11 @@ export function DonateAmountFields({ presets, onSubmit }: DonateAmountFieldsProp
   return (
     <View style={styles.fields}>
       {presets.length > 0 ? (
-        <View style={styles.presets}>
+        <View role="radiogroup" aria-label="مبلغ‌های پیشنهادی" style={styles.presets}>
           {presets.map((preset) => (
             <ChipButton
               key={preset}
+              role="radio"
               variant="filled"
               selected={preset === amount}
               onPress={() => setValue("amount", wholeRials(preset), { shouldDirty: true, shouldValidate: true })}

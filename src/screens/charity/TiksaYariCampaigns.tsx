@@ -44,7 +44,13 @@ export function TiksaYariCampaigns() {
           ),
         }}
       />
-      <ToggleGroup id="charity-campaigns-tab" value={state} onValueChange={setState} style={styles.tabs}>
+      <ToggleGroup
+        aria-label="وضعیت پویش‌ها"
+        id="charity-campaigns-tab"
+        value={state}
+        onValueChange={setState}
+        style={styles.tabs}
+      >
         <ToggleGroupItem value="PAST" leftRadius style={styles.tab}>
           پویش‌های پایان‌یافته
         </ToggleGroupItem>

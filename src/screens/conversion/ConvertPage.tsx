@@ -24,7 +24,7 @@ interface ConversionTabsProps {
 
 function ConversionTabs(props: ConversionTabsProps) {
   return (
-    <ToggleGroup {...props} id="conversion-tab" style={frame}>
+    <ToggleGroup {...props} aria-label="نوع تبدیل" id="conversion-tab" style={frame}>
       <ToggleGroupItem value={ConversionTypeEnum.CARD_INFO} leftRadius style={third}>
         تبدیل کارت
       </ToggleGroupItem>

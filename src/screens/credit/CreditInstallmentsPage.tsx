@@ -58,6 +58,7 @@ export function CreditInstallmentsPage() {
           />
         </View>
         <ChipTabs
+          label="نوع وام"
           items={filters.map((filter) => ({ value: filter.key, title: filter.title }))}
           value={type}
           onValueChange={(next) => {

@@ -10,7 +10,7 @@ interface CreditTabsProps<Value extends string> {
 
 export function CreditTabs<Value extends string>({ value, onValueChange, items }: CreditTabsProps<Value>) {
   return (
-    <ToggleGroup value={value} onValueChange={onValueChange}>
+    <ToggleGroup aria-label="اقساط" value={value} onValueChange={onValueChange}>
       {items.map((item, at) => (
         <ToggleGroupItem
           key={item.value}

@@ -21,12 +21,12 @@ export function LoanPayment({ loan }: { loan: CreditLoan }) {
   return (
     <OutlinedCard style={styles.card}>
       <LockedWhile busy={isPending}>
-        <View style={styles.modes}>
-          <ChipButton selected={!settles} onPress={() => setWantsToSettle(false)}>
+        <View role="radiogroup" aria-label="نوع پرداخت" style={styles.modes}>
+          <ChipButton role="radio" selected={!settles} onPress={() => setWantsToSettle(false)}>
             پرداخت قسط
           </ChipButton>
           {canSettle ? (
-            <ChipButton selected={settles} onPress={() => setWantsToSettle(true)}>
+            <ChipButton role="radio" selected={settles} onPress={() => setWantsToSettle(true)}>
               تسویه
             </ChipButton>
           ) : null}

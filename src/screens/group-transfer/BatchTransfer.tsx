@@ -41,6 +41,7 @@ export function BatchTransfer() {
           <OnceLoaded query={types} loader={<RadiosSkeleton />}>
             {(offered) => (
               <Radios
+                label="نوع انتقال"
                 name="type"
                 items={offered.map(({ enable, ...one }) => ({ ...one, value: one.type, disabled: !enable }))}
                 renderItem={({ typeInPersian }) => typeInPersian}

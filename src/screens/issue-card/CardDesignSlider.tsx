@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import { ReduceMotion, useSharedValue } from "react-native-reanimated";
+import { IS_WEB } from "@/core/platform";
 import { useCarousel } from "@/design/frames/Carousel";
 import { useScreenDimensions, vs } from "@/design/scale";
 import { SelectCardSlideItem } from "./SelectCardSlideItem";
@@ -57,7 +58,7 @@ function Items({ items, selectedIndex, onChange, onDraggingChange }: SliderProps
 
   return (
     <GestureDetector gesture={swipe.activeOffsetX([-10, 10]).failOffsetY([-10, 10])} touchAction="pan-y">
-      <View role="radiogroup" style={styles.slides}>
+      <View role="radiogroup" aria-label="طرح کارت" style={styles.slides}>
         {items.map(({ id, image, backImage, title }, index) => (
           <SelectCardSlideItem
             key={id}
@@ -72,8 +73,6 @@ function Items({ items, selectedIndex, onChange, onDraggingChange }: SliderProps
             isChosen={index === selectedIndex}
             isSwiping={isSwiping}
             onChoose={() => {
-              // A second tap on the card turns it over only once it rests.
-              isSwiping.set(true);
               onDraggingChange(true);
               show(index);
             }}
@@ -85,6 +84,7 @@ function Items({ items, selectedIndex, onChange, onDraggingChange }: SliderProps
 }
 
 const styles = StyleSheet.create({
-  slides: { height: vs(440), alignItems: "center", overflow: "hidden" },
+  // A browser would scroll what is merely hidden to the card that has the focus.
+  slides: { height: vs(440), alignItems: "center", overflow: IS_WEB ? ("clip" as "hidden") : "hidden" },
   description: { paddingHorizontal: vs(24) },
 });

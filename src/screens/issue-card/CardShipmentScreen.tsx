@@ -63,7 +63,7 @@ export function CardShipmentScreen({
           {() =>
             addresses.length > 0 ? (
               <LockedWhile busy={isContinueLoading}>
-                <View role="radiogroup">
+                <View role="radiogroup" aria-label="آدرس تحویل کارت">
                   {addresses.map((address, at) => (
                     <AddressRow
                       key={address.id}

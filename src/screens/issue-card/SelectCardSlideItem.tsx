@@ -60,9 +60,14 @@ export function SelectCardSlideItem({
 }: SelectCardSlideItemProps) {
   const { C600 } = useTheme();
   const { frontStyle, backStyle, press } = useFlip({ hasBack: Boolean(backSource) });
-  // A swipe ends with a tap in browsers.
-  const unlessDragging = (action: () => void) => () => (isSwiping.get() ? undefined : action());
-  const flip = { ...press, onPress: unlessDragging(press.onPress) };
+  const isResting = () => !isSwiping.get() && Number.isInteger(position.get());
+  const pressCard = () => {
+    // A swipe ends with a tap in browsers.
+    if (isSwiping.get()) return;
+    // Cards pass the centre on the way to another one.
+    if (!isChosen || !isResting()) onChoose();
+    else if (backSource) press.onPress();
+  };
 
   const offset = useDerivedValue(() => offsetFrom(position.get(), index, itemCount, isRing));
   const { positions, opacities } = opacitiesFor(itemCount);
@@ -88,8 +93,9 @@ export function SelectCardSlideItem({
     <Animated.View style={[styles.slide, slideStyle]}>
       <Pressable
         role="radio"
-        {...(isChosen ? flip : { onPress: unlessDragging(onChoose) })}
         aria-checked={isChosen}
+        onPressIn={press.onPressIn}
+        onPress={pressCard}
         accessibilityLabel={title}
         style={styles.card}
       >
@@ -97,7 +103,12 @@ export function SelectCardSlideItem({
         {backSource ? <Animated.View style={[styles.face, backStyle]}>{face(backSource)}</Animated.View> : null}
       </Pressable>
       <Animated.View style={[styles.foot, footStyle]}>
-        <IconButton bordered {...flip} disabled={flip.disabled || !isChosen}>
+        <IconButton
+          bordered
+          {...press}
+          disabled={press.disabled || !isChosen}
+          onPress={() => isResting() && press.onPress()}
+        >
           <CardRotate />
         </IconButton>
         {/* A second line would move the card up, out of its frame. */}

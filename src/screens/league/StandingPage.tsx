@@ -57,7 +57,7 @@ export function StandingPage() {
               icon: <MemoizeImage source={imagePath} contentFit="contain" style={styles.logo} />,
             }))}
           />
-          <ToggleGroup rightToLeft value={tab} onValueChange={setTab} style={styles.tabs}>
+          <ToggleGroup aria-label="جدول و بازی‌ها" rightToLeft value={tab} onValueChange={setTab} style={styles.tabs}>
             {tabs.map(([value, title]) => (
               <GradientToggleGroupItem key={value} value={value} style={styles.tab}>
                 {title}

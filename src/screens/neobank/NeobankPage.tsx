@@ -112,6 +112,7 @@ function Neobank({ mode }: { mode: Mode }) {
       >
         <View style={styles.header}>
           <SheetTabs
+            aria-label="کارت یا حساب"
             items={tabs}
             value={mode}
             onValueChange={(sourceType) => router.setParams({ sourceType })}

@@ -74,6 +74,7 @@ export function PaymentPage() {
       </View>
       <LockedWhile busy={isPaying}>
         <Radios
+          label="روش پرداخت"
           name="paymentMethodId"
           items={(shown?.methods ?? []).map((method) => ({ ...method, value: method.id }))}
           renderItem={(method) => <Method {...method} />}

@@ -36,7 +36,7 @@ export function SelectBranchPage() {
       <ScrollableYStack style={styles.page}>
         <Body2>{explanationOf(firstParam(params.commodity) === "SILVER" ? "کارت‌های نقره" : "کارت‌های طلای")}</Body2>
         <LockedWhile busy={isBusy}>
-          <View role="radiogroup">
+          <View role="radiogroup" aria-label="شعبه تحویل">
             {offered.map((branch, at) => (
               <BranchRow
                 key={branch.id}

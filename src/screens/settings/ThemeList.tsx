@@ -18,7 +18,7 @@ export function ThemeList({ value, onChange }: ThemeListProps) {
   const chosen = THEME_ITEMS.find(({ id }) => id === value) ?? THEME_ITEMS[0];
   return (
     <>
-      <View role="radiogroup" style={styles.items}>
+      <View role="radiogroup" aria-label="پوسته" style={styles.items}>
         {THEME_ITEMS.map((item) => (
           <SquareButton key={item.id} label={item.title} active={item === chosen} onPress={() => onChange(item.id)}>
             <MemoizeImage source={{ uri: item.image }} contentFit="contain" style={styles.picture} />

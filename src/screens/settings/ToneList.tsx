@@ -16,7 +16,7 @@ interface ToneListProps {
 export function ToneList({ value, onChange }: ToneListProps) {
   const styles = useStyles();
   return (
-    <View role="radiogroup">
+    <View role="radiogroup" aria-label="لحن">
       {TONE_ITEMS.map(({ id, title, description, image: Illustration }, at) => (
         <Fragment key={id}>
           {at > 0 ? <View style={styles.separator} /> : null}

@@ -17,12 +17,13 @@ export function AmountsList({ options }: { options: AirtimeChargeOption[] }) {
   const width = getColumnItemWidth(useScreenDimensions().width, 3, 2 * PAGE_PX, GAP);
   if (options.length === 0) return null;
   return (
-    <View style={styles.grid}>
+    <View role="radiogroup" aria-label="مبلغ‌های پیشنهادی" style={styles.grid}>
       {options.map((option) => {
         const amount = amountOf(option);
         return (
           <Selector
             key={option.id}
+            role="radio"
             selected={amount === chosen}
             onPress={() => setValue("amount", amount, { shouldValidate: true })}
             style={{ width }}

@@ -9,6 +9,7 @@ interface ChargeTypeTabsProps {
 export function ChargeTypeTabs({ isWonderful, onChange }: ChargeTypeTabsProps) {
   return (
     <ToggleGroup
+      aria-label="نوع شارژ"
       id="sim-charge-type"
       value={isWonderful ? "wonderful" : "normal"}
       onValueChange={(type) => onChange(type === "wonderful")}

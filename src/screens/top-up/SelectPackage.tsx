@@ -51,6 +51,7 @@ function Offers({ phone, offers }: { phone: string; offers: InternetChargePackag
   return (
     <>
       <ChipTabs
+        label="مدت بسته"
         items={durations.map((days) => ({ value: String(days), title: getDurationLabel(days) }))}
         value={String(duration)}
         onValueChange={(value) => setChosen(Number(value))}

@@ -25,7 +25,7 @@ async function openWith(charge: object) {
   );
   await wait();
 }
-const preset = (name: string) => screen.queryByRole("button", { name: `${name} ریال` });
+const preset = (name: string) => screen.queryByRole("radio", { name: `${name} ریال` });
 const amount = () => screen.getByLabelText("مبلغ شارژ").props.value;
 
 const normal = { id: "a", payableAmount: "11,000", chargeAmount: "10,000", payableAmountNumber: 0 };

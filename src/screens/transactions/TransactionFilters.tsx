@@ -64,10 +64,11 @@ export function Filters() {
       onSubmit={(values) => router.dismissTo({ pathname: "/transactions", params: chosenFilters(values) })}
     >
       <View>
-        <FormSection title="انتخاب مبدا پرداخت">
+        <FormSection role="radiogroup" title="انتخاب مبدا پرداخت">
           {Object.entries(categoriesLabelMapper).map(([source, label]) => (
             <Selector
               key={source}
+              role="radio"
               selected={sourceType === source}
               onPress={() => chooseSource(source)}
               style={{ flex: 1 }}

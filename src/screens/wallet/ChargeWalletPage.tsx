@@ -81,7 +81,7 @@ export function ChargeWalletPage() {
       <Body1>انتخاب روش پرداخت</Body1>
       <OnceLoaded query={configs} compact loader={<MethodsSkeleton />}>
         {() => (
-          <View role="radiogroup">
+          <View role="radiogroup" aria-label="روش پرداخت">
             {methods.map(({ type, title, description }, at) => (
               <ChargeMethodRow
                 key={type}

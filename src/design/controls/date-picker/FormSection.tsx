@@ -1,3 +1,4 @@
+import { useId } from "react";
 import { View, type ViewProps } from "react-native";
 import { vs } from "@/design/scale";
 import { Body1 } from "@/design/text";
@@ -8,7 +9,7 @@ interface FormSectionProps extends ViewProps {
   flexWrap?: boolean;
 }
 
-/** A titled block of a filter form. */
+/** A titled block of a filter form. With `role="radiogroup"` it holds choices of which one is always chosen. */
 export function FormSection({
   title,
   direction = "horizontal",
@@ -17,9 +18,10 @@ export function FormSection({
   style,
   ...props
 }: FormSectionProps) {
+  const titleId = useId();
   return (
-    <View {...props} style={[{ paddingVertical: vs(16), gap: vs(16) }, style]}>
-      <Body1>{title}</Body1>
+    <View role="group" aria-labelledby={titleId} {...props} style={[{ paddingVertical: vs(16), gap: vs(16) }, style]}>
+      <Body1 id={titleId}>{title}</Body1>
       <View
         style={{
           flexDirection: direction === "horizontal" ? "row" : "column",

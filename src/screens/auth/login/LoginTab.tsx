@@ -47,7 +47,7 @@ function Tabs({ value, onValueChange }: TabsProps) {
         <PageTitle text={Heading2}>ورود به حساب کاربری</PageTitle>
         <Body2>جهت ورود، اطلاعات خود را وارد کنید.</Body2>
       </View>
-      <ToggleGroup value={value} onValueChange={onValueChange}>
+      <ToggleGroup aria-label="روش ورود" value={value} onValueChange={onValueChange}>
         <ToggleGroupItem value="otp" leftRadius style={styles.leftHalf}>
           ورود با شماره تلفن
         </ToggleGroupItem>

@@ -67,7 +67,7 @@ function Quote({ bankName, depositNumber, dateAndPrices = [], info, hint, chosen
         <Body1 style={styles.number}>{depositNumber}</Body1>
       </View>
       <Body1 color="$textColorLight">تاریخ واریزی</Body1>
-      <View role="radiogroup" style={styles.content}>
+      <View role="radiogroup" aria-label="تاریخ واریزی" style={styles.content}>
         {dateAndPrices.map(({ id, rows }) => (
           <Pressable
             key={id}

@@ -128,7 +128,7 @@ export function TradePage() {
             query={instrument}
             style={styles.price}
           />
-          <ToggleGroup value={side} onValueChange={chooseSide}>
+          <ToggleGroup aria-label="نوع معامله" value={side} onValueChange={chooseSide}>
             <ToggleGroupItem value="SELL" leftRadius style={styles.half}>
               {TEXTS.SELL.action}
             </ToggleGroupItem>

@@ -56,7 +56,7 @@ interface MetalMetricUnitSelectorProps {
 function MetalMetricUnitSelector({ gramPrice, value, onSelect }: MetalMetricUnitSelectorProps) {
   const priceOf = (grams: number) => (gramPrice ? toFaNum(Math.round(gramPrice * grams)) : undefined);
   return (
-    <View role="radiogroup">
+    <View role="radiogroup" aria-label="واحد وزن">
       <MetalMetricUnitRow
         title="گرم"
         amount={priceOf(1)}

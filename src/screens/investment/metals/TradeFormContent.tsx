@@ -44,7 +44,7 @@ export function TradeFormContent({
   return (
     <>
       <BackgroundRow title={priceTitle} value={toFaNum(price)} valueSuffix="ریال" query={priceQuery} />
-      <ToggleGroup value={tab} onValueChange={chooseSide}>
+      <ToggleGroup aria-label="نوع معامله" value={tab} onValueChange={chooseSide}>
         <ToggleGroupItem value="SELL" leftRadius style={HALF}>
           فروش
         </ToggleGroupItem>
