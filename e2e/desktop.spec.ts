@@ -23,7 +23,7 @@ test("the wheel scrolls beside the column what lies in it, and only that", async
   await page.getByRole("link", { name: "نمایش همه خدمات پرداخت" }).click();
   await expect(page).toHaveURL(/\/services$/);
   await scrolls("خودرو و سفر");
-  const below = page.getByText("خودرو و سفر", { exact: true });
+  const below = page.getByRole("heading", { name: "خودرو و سفر" });
   const place = await placeOf(below);
   await button(page, "جستجو").click();
   await expect(page.getByRole("dialog")).toBeVisible();

@@ -1,7 +1,6 @@
-import { FlashList } from "@shopify/flash-list";
 import { View } from "react-native";
-import { IS_WEB } from "@/core/platform";
 import { NextPage } from "@/design/frames/NextPage";
+import { ScrollableFlashList } from "@/design/frames/ScrollableFlashList";
 import { Skeleton } from "@/design/frames/Skeleton";
 import { isFirstLoad, UntilLoaded } from "@/design/frames/UntilLoaded";
 import { vs } from "@/design/scale";
@@ -26,7 +25,9 @@ export function InviteHistory() {
         تاریخچه دعوت دوستان
       </Body2Semibold>
       {signUps ? (
-        <FlashList
+        <ScrollableFlashList
+          disableBorderTop
+          disableBorderBottom
           data={signUps}
           extraData={isRefetching}
           keyExtractor={({ id }) => id}
@@ -35,7 +36,8 @@ export function InviteHistory() {
           ListFooterComponent={<NextPage query={query} />}
           onEndReached={loadMore}
           onEndReachedThreshold={0.5}
-          {...(IS_WEB ? null : { onRefresh: () => void refetch(), refreshing: isRefetching })}
+          onRefresh={() => void refetch()}
+          refreshing={isRefetching}
         />
       ) : (
         <UntilLoaded query={query} compact />
