@@ -28,7 +28,7 @@ async function readThrough(page: Page, numbers: number[]) {
 
 test("45 unread messages are read in order, down to the newest and up to the oldest", async ({ page }) => {
   await openInbox(page);
-  await expect(page.getByLabel("45 پیام خوانده‌نشده")).toBeVisible();
+  await expect(page.getByLabel("۴۵ پیام خوانده‌نشده")).toBeVisible();
   await expect(page.getByText("+99")).toBeVisible();
 
   const older = await holdAnswer(page, "/news/messages?*sortOrder=DESC*");
@@ -46,8 +46,8 @@ test("45 unread messages are read in order, down to the newest and up to the old
   await readThrough(page, from(75, 1));
 
   await button(page, "بازگشت").click();
-  await expect(page.getByLabel("150 پیام خوانده‌نشده")).toBeVisible();
-  await expect(page.getByLabel("45 پیام خوانده‌نشده")).toBeHidden();
+  await expect(page.getByLabel("۱۵۰ پیام خوانده‌نشده")).toBeVisible();
+  await expect(page.getByLabel("۴۵ پیام خوانده‌نشده")).toBeHidden();
 });
 
 test("few unread messages stand first with the older ones above; a dialog that was read opens at its end", async ({

@@ -1,13 +1,16 @@
-import { useEffect, useEffectEvent, type ComponentProps } from "react";
+import { useEffect, useEffectEvent, useRef, type ComponentProps } from "react";
 import { Modal, StyleSheet, View } from "react-native";
 import { enterSheet } from "@/core/browser-history.web";
-import { WEB_MAX_WIDTH } from "@/design/scale";
 import { toastService } from "@/core/toast";
+import { useAttention } from "@/design/frames/sheet-attention";
+import { WEB_MAX_WIDTH } from "@/design/scale";
 import type { FullScreen as PhoneFullScreen } from "./FullScreen";
 
 /** The browser's "back" closes it, as it closes a sheet. */
 export function FullScreen({ title, onBack, children }: ComponentProps<typeof PhoneFullScreen>) {
   const goBack = useEffectEvent((stay: () => void) => (onBack ?? stay)());
+  const screen = useRef<View>(null);
+  useAttention(screen, true);
   useEffect(() => toastService.hide(), []);
   useEffect(() => {
     let leave = () => {};
@@ -19,7 +22,7 @@ export function FullScreen({ title, onBack, children }: ComponentProps<typeof Ph
   }, []);
   return (
     <Modal visible animationType="fade" aria-label={title} onRequestClose={() => onBack?.()}>
-      <View style={styles.window}>
+      <View ref={screen} tabIndex={-1} style={styles.window}>
         <View style={styles.column}>{children}</View>
       </View>
     </Modal>
@@ -27,6 +30,6 @@ export function FullScreen({ title, onBack, children }: ComponentProps<typeof Ph
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, alignItems: "center", backgroundColor: "black" },
+  window: { flex: 1, alignItems: "center", backgroundColor: "black", outlineWidth: 0 },
   column: { flex: 1, width: "100%", maxWidth: WEB_MAX_WIDTH },
 });

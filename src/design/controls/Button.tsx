@@ -77,8 +77,9 @@ export function BaseButton({
   const [focused, setFocused] = useState(false);
   const text = plainText(children);
   const showsLoader = isLoading && loader !== undefined;
+  const isBusy = props["aria-busy"] ?? isLoading;
   // A browser takes the focus from a button that can't be pressed.
-  useEffect(() => (IS_WEB && isLoading ? recoverFocus : undefined), [isLoading]);
+  useEffect(() => (IS_WEB && isBusy ? recoverFocus : undefined), [isBusy]);
   return (
     <Pressable
       role="button"

@@ -156,19 +156,22 @@ function useSlide(panel: RefObject<View | null>, backdrop: RefObject<View | null
   const animations = useRef<Animation[]>([]);
   const handleLeft = useEffectEvent(onLeft);
   useLayoutEffect(() => {
-    if (animations.current.length > 0) {
-      animations.current.forEach((animation) => animation.reverse());
+    if (animations.current.length === 0) {
+      // Closed before it was drawn.
+      if (!open) return handleLeft();
+      const slide = elementOf(panel)?.animate({ transform: ["translateY(100%)", "none"] }, timing);
+      const fade = elementOf(backdrop)?.animate({ opacity: [0, 1] }, timing);
+      if (slide && fade) animations.current = [slide, fade];
       return;
     }
-    // Closed before it was drawn.
-    if (!open) return handleLeft();
-    const slide = elementOf(panel)?.animate({ transform: ["translateY(100%)", "none"] }, timing);
-    const fade = elementOf(backdrop)?.animate({ opacity: [0, 1] }, timing);
-    if (!slide || !fade) return;
-    animations.current = [slide, fade];
-    slide.onfinish = () => {
-      if (slide.playbackRate < 0) handleLeft();
-    };
+    animations.current.forEach((animation) => animation.reverse());
+    if (open) return;
+    // Not by its event: Chromium may draw no frame when a reversed animation ends, and tells of the end with the next one.
+    let frame = requestAnimationFrame(function look() {
+      if (animations.current[0]?.playState === "finished") handleLeft();
+      else frame = requestAnimationFrame(look);
+    });
+    return () => cancelAnimationFrame(frame);
   }, [panel, backdrop, open]);
   return () => animations.current[0]?.playState === "finished";
 }

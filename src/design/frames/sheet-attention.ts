@@ -17,7 +17,9 @@ export function useAttention(panel: RefObject<View | null>, open: boolean) {
     layer.ariaHidden = null;
     if (!layer.contains(opener)) element.focus({ preventScroll: true });
     return () => {
-      const hadFocus = layer.contains(document.activeElement);
+      const { activeElement } = document;
+      // The button that was pressed in it may be gone, and the focus with it.
+      const hadFocus = activeElement === document.body || layer.contains(activeElement);
       layer.inert = true;
       if (hadFocus) opener?.focus({ preventScroll: true });
       // The page may have changed under the sheet.

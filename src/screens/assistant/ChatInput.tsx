@@ -4,6 +4,7 @@ import { useFormContext } from "react-hook-form";
 import { AppState, Keyboard } from "react-native";
 import { DEFAULT_API_ERROR } from "@/core/api/client";
 import { type RemoteConfig, useConfig } from "@/core/remote-config";
+import { IS_DESKTOP } from "@/core/platform";
 import { toastService } from "@/core/toast";
 import { AssistantContext } from "@/shell/tabs/AssistantContext";
 import { RecordingBar, WritingBar } from "./ChatInputBars";
@@ -27,7 +28,7 @@ export const InputMessage = memo(function InputMessage({
   onSubmit,
   isLoading = false,
 }: InputMessageProps) {
-  const { getValues, setValue } = useFormContext<{ message: string }>();
+  const { getValues, setValue, setFocus } = useFormContext<{ message: string }>();
   const hasVoice = isVoiceToTextEnabled(useConfig());
 
   const typed = () => (getValues("message") ?? "").trim();
@@ -41,9 +42,15 @@ export const InputMessage = memo(function InputMessage({
   const isWorking = isLoading || isSubmitting || isTranscribing;
   const isRecording = recorder.phase !== "idle";
 
+  /** The button that was pressed can't be pressed again, or is gone. On a phone the keyboard would come up. */
+  const goOnTyping = () => {
+    if (IS_DESKTOP) setFocus("message");
+  };
+
   const send = async () => {
     const message = typed();
     if (!message || isSending.current) return;
+    goOnTyping();
     isSending.current = true;
     setIsSubmitting(true);
     setValue("message", "");
@@ -64,8 +71,11 @@ export const InputMessage = memo(function InputMessage({
       {isRecording ? (
         <RecordingBar
           recorder={recorder}
-          onCancel={() => recorder.cancel().catch(() => toastService.error("توقف ضبط انجام نشد. دوباره تلاش کنید."))}
-          onStop={() => void dictation.finish()}
+          onCancel={() => {
+            recorder.cancel().catch(() => toastService.error("توقف ضبط انجام نشد. دوباره تلاش کنید."));
+            goOnTyping();
+          }}
+          onStop={() => void dictation.finish().then(goOnTyping)}
         />
       ) : (
         <WritingBar
@@ -78,7 +88,7 @@ export const InputMessage = memo(function InputMessage({
               void dictation.start();
             })
           }
-          onRetry={hasVoice && dictation.canRetry && (() => void dictation.retry())}
+          onRetry={hasVoice && dictation.canRetry && (() => void dictation.retry().then(goOnTyping))}
         />
       )}
     </ChatInputField>

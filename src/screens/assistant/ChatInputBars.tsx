@@ -1,8 +1,9 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect, useRef } from "react";
 import { useWatch } from "react-hook-form";
 import { View } from "react-native";
 import Animated from "react-native-reanimated";
 import { formatCountDownTimer } from "@/core/format/dates";
+import { IS_DESKTOP } from "@/core/platform";
 import { type ButtonProps, IconButton, PrimaryButton } from "@/design/controls/Button";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { vs } from "@/design/scale";
@@ -63,21 +64,28 @@ export function RecordingBar({ recorder, onCancel, onStop }: RecordingBarProps) 
   const styles = useStyles();
   const { phase, durationMillis, samples } = recorder;
   const time = formatCountDownTimer(Math.floor(durationMillis / 1000) * 1000);
+  const stop = useRef<View>(null);
+  // The button that began it is gone, and the keyboard's focus with it.
+  useEffect(() => {
+    if (IS_DESKTOP && phase === "recording") stop.current?.focus();
+  }, [phase]);
   return (
     <Bar>
       <IconButton aria-label="لغو ضبط" disabled={phase === "stopping"} onPress={onCancel} style={styles.button}>
         <Cross color="$B600" />
       </IconButton>
-      <View aria-label={`زمان ضبط ${time}`} style={styles.time}>
+      <View style={styles.time}>
         <View style={styles.dot} />
-        <Body4 style={styles.digits}>{time}</Body4>
+        <Body4 role="timer" aria-label={`زمان ضبط ${time}`} style={styles.digits}>
+          {time}
+        </Body4>
       </View>
       {phase === "recording" ? (
         <RecordingWaveform samples={samples} />
       ) : (
         <AnimatedLoader mode="dark" style={styles.loader} />
       )}
-      <RoundButton aria-label="توقف ضبط و تبدیل به متن" isLoading={phase !== "recording"} onPress={onStop}>
+      <RoundButton ref={stop} aria-label="توقف ضبط و تبدیل به متن" isLoading={phase !== "recording"} onPress={onStop}>
         <Stop size={vs(20)} color="$white" />
       </RoundButton>
     </Bar>

@@ -1,4 +1,5 @@
 import { Pressable } from "react-native";
+import { IS_WEB } from "@/core/platform";
 import { createStyles } from "@/design/styles";
 import { Body4 } from "@/design/text";
 import { Chat } from "@/icons/Chat";
@@ -22,12 +23,13 @@ interface HistoryChatProps {
 export function HistoryChat({ chat, time, query, now, isOpen, onPress }: HistoryChatProps) {
   const styles = useStyles();
   const title = chatTitle(chat);
+  const status = isOpen ? "گفتگوی باز" : formatChatTime(time, now);
   const color = isOpen ? "$primary" : undefined;
   return (
     <Pressable
       role="button"
-      aria-label={`ادامهٔ گفتگو: ${title}`}
-      aria-selected={isOpen}
+      aria-label={`ادامهٔ گفتگو: ${title}، ${status}`}
+      {...(IS_WEB ? { "aria-current": isOpen } : { "aria-selected": isOpen })}
       onPress={onPress}
       style={({ pressed }) => (isOpen ? [styles.open, pressed && styles.openPressed] : pressed && styles.pressed)}
     >
@@ -37,7 +39,8 @@ export function HistoryChat({ chat, time, query, now, isOpen, onPress }: History
         title={<HighlightedText value={title} query={query} numberOfLines={1} color={color} />}
         subtitle={
           <Body4 numberOfLines={1} color={isOpen ? "$secondary" : "$B400"}>
-            {isOpen ? "گفتگوی باز" : formatChatTime(time, now)}
+            {/* An unseen space: without it, the title's last word and this line's first are one to speech control. */}
+            {`\u200b${status}`}
           </Body4>
         }
       />

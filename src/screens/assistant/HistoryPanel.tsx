@@ -49,7 +49,7 @@ export default function ChatHistoryPanel({ onClose, onNewChat }: ChatHistoryPane
     router.navigate({ pathname: "/ai/[chatId]/text", params: { chatId: id } });
   };
   return (
-    <View aria-modal aria-label="گفتگوهای قبلی" style={styles.panel}>
+    <View style={styles.panel}>
       <View style={styles.top}>
         <PrimaryButton icon={<Plus2 size={vs(24)} color="$white" />} onPress={onNewChat}>
           گفتگوی جدید

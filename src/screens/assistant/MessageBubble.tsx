@@ -1,6 +1,6 @@
 import { ImpactFeedbackStyle, impactAsync } from "expo-haptics";
 import { useEffect, useState } from "react";
-import { Pressable, StyleSheet, View, type ViewProps } from "react-native";
+import { type GestureResponderEvent, Pressable, StyleSheet, View, type ViewProps } from "react-native";
 import Animated from "react-native-reanimated";
 import { IS_WEB } from "@/core/platform";
 import { setBorderRadius, vs } from "@/design/scale";
@@ -70,6 +70,7 @@ function MessageBubble({ onLongPress, style, ...props }: ViewProps & { onLongPre
   return (
     <Pressable
       {...props}
+      {...(IS_WEB && pressedByKey(onLongPress))}
       accessibilityHint="برای گزینه‌های بیشتر، لمس طولانی کنید"
       onLongPress={() => {
         if (!IS_WEB) void impactAsync(ImpactFeedbackStyle.Light);
@@ -79,6 +80,15 @@ function MessageBubble({ onLongPress, style, ...props }: ViewProps & { onLongPre
     />
   );
 }
+
+/** In a browser neither a keyboard nor a screen reader can press long. Their click comes without a pointer. */
+const pressedByKey = (onPress: () => void) => ({
+  role: "button" as const,
+  "aria-haspopup": "dialog",
+  onPress: ({ nativeEvent }: GestureResponderEvent) => {
+    if ((nativeEvent as unknown as MouseEvent).detail === 0) onPress();
+  },
+});
 
 function ThinkingDots() {
   const themed = useStyles();

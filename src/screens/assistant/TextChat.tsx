@@ -5,6 +5,7 @@ import { FormProvider } from "react-hook-form";
 import { View } from "react-native";
 import { firstParam } from "@/core/navigation";
 import { useNavStore } from "@/core/navigation-store";
+import { IS_WEB } from "@/core/platform";
 import { TextButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { HintAlert } from "@/design/frames/Alert";
@@ -60,9 +61,11 @@ function TextChat({ chatId }: { chatId: string }) {
   }, [edited, setValue, setFocus]);
 
   const isEmpty = chat.messages.length === 0 && !chat.isSending;
+  /** Screen readers tell what comes in now, and not the older messages that are loaded above. */
+  const isTold = IS_WEB && (chat.isSending || chat.fresh.size > 0);
   return (
     <FormProvider {...form}>
-      <View style={styles.messages}>
+      <View role="log" aria-live={isTold ? "polite" : "off"} style={styles.messages}>
         {isEmpty ? (
           <View style={styles.placeholder}>
             {chat.isLoading ? (

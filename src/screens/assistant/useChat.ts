@@ -1,6 +1,6 @@
 import { router } from "expo-router";
 import { useRef, useState } from "react";
-import { Keyboard } from "react-native";
+import { AccessibilityInfo, Keyboard } from "react-native";
 import { useNextStep } from "@/core/navigation";
 import { queryClient } from "@/core/query-client";
 import type { ChatMessageRecord } from "./api";
@@ -43,6 +43,10 @@ export function useChat(chatId: string, { isNew }: { isNew: boolean }) {
   const deliver = async (message: string, optimisticId: string) => {
     const { messages, payload } = await sendChatMessage({ chatId, message, optimisticId });
     welcome(messages.map(({ id }) => id));
+    // For phones; a browser reads what comes into the chat's log.
+    for (const { role, message: answer } of messages) {
+      if (role === "ASSISTANT") AccessibilityInfo.announceForAccessibility(answer);
+    }
     const next = redirectByType(payload);
     if (next) {
       nextStep(() => {

@@ -1,4 +1,5 @@
 import { View } from "react-native";
+import { toFaNum } from "@/core/format/numbers";
 import type { NotificationDialog } from "@/core/notifications/api";
 import { Avatar } from "@/design/frames/Avatar";
 import { Row } from "@/design/frames/Row";
@@ -27,7 +28,7 @@ export function DialogRow({ dialog, isLast, onPress }: DialogRowProps) {
           <View style={styles.trailing}>
             <Body4 color="$textColorLighter">{lastDialogMessage?.persianDate}</Body4>
             {unreadCount > 0 && (
-              <Body4 aria-label={`${unreadCount} پیام خوانده‌نشده`} style={styles.unread}>
+              <Body4 aria-label={`${toFaNum(unreadCount)} پیام خوانده‌نشده`} style={styles.unread}>
                 {unreadCount > 99 ? "+99" : unreadCount}
               </Body4>
             )}

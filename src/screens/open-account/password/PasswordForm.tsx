@@ -113,7 +113,11 @@ export function PasswordStatus({ value, checker }: { value: string | undefined; 
   const [isPassed, message] = checker(value);
   return (
     <View style={styles.rule}>
-      <Check2 color={isPassed ? successNormal : undefined} />
+      <Check2
+        role="img"
+        aria-label={isPassed ? "رعایت شده" : "رعایت نشده"}
+        color={isPassed ? successNormal : undefined}
+      />
       <Body4 disabled={!isPassed} color={isPassed ? undefined : "$textColorLight"}>
         {message}
       </Body4>
