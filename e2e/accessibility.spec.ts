@@ -2,7 +2,7 @@ import { readdirSync } from "node:fs";
 import type { Locator, Page } from "@playwright/test";
 import { DEMO_PASSWORD } from "../bank/customers";
 import { findBarriers } from "./axe";
-import { allAnswered, button, CODE, expect, field, signIn, test } from "./test";
+import { button, CODE, expect, field, signIn, test } from "./test";
 
 /** Goes on by the tab key until it is there. */
 async function tabTo(target: Locator) {
@@ -94,9 +94,9 @@ for (let part = 0; part < PARTS; part++) {
       addresses.filter((address, at) => at % PARTS === part && address.startsWith("/auth") === isOutside),
     );
     const visit = async (address: string) => {
-      await page.goto(address);
+      // Nothing more comes by itself: neither the page's own code nor what it asks the bank.
+      await page.goto(address, { waitUntil: "networkidle" });
       await expect(page).toHaveTitle(/. \| تیکسابانک$/);
-      await allAnswered(page);
       const found = await findBarriers(page);
       if (found.length > 0) barriers[address] = found;
     };
