@@ -154,7 +154,9 @@ test("the receipts go on page by page, and one transfer can be asked for again",
     json.data.receipts[0].status = "CANCELLED";
     await route.fulfill({ response, json });
   });
-  await button(page, "به‌روزرسانی").first().click();
+  await button(page, /^به‌روزرسانی/)
+    .first()
+    .click();
   await expect(first).toHaveText(/ناموفق/);
 
   await first.hover();

@@ -75,6 +75,7 @@ test("a first card: designed, sent to a new address, paid, followed and received
   await page.goto("/neobank?sourceType=CARD");
   await button(page, /پیگیری ارسال کارت/).click();
   await expect(page.getByText("آدرس تحویل کارت")).toBeVisible();
+  await expect(page.getByRole("img", { name: "مرحله فعلی" })).toHaveCount(1);
   await expect(button(page, "کارتم را دریافت کردم")).toBeHidden();
   bank.bank.cards.of(customer).delivery!.orderedAt = 0;
   await page.reload();

@@ -141,7 +141,7 @@ test("what can't be pledged is told, and a pledge can be taken back", async ({ p
     await expect(page.getByText(message)).toBeVisible();
     await expect(button(page, "تأیید")).toBeDisabled();
   }
-  await button(page, "انتخاب کل موجودی").click();
+  await button(page, "انتخاب کل موجودی طلا").click();
   await expect(amount).toHaveValue("1.25");
   await expect(page.getByText("۱۲۳٬۰۰۰٬۰۰۰")).toBeVisible();
   await button(page, "تأیید").click();

@@ -44,7 +44,7 @@ test("a favourite of each kind is kept, renamed and deleted", async ({ page, ban
     await expect(button(page, /^کهنه/)).toBeVisible();
     await expect(page.getByRole("dialog")).toHaveCount(0);
 
-    await button(page, "موارد بیشتر").click();
+    await button(page, /^موارد بیشتر برای کهنه/).click();
     await button(page, "حذف کردن").click();
     await button(page, "تایید حذف").click();
     await expect(page.getByRole("dialog")).toHaveCount(0);

@@ -107,7 +107,7 @@ test("lost answers neither hide a recipient nor pay anybody twice", async ({ pag
   await expect(inList(page, receiver.ibanNumber)).toBeVisible();
 
   await loseAnswer(page, `${GROUP}/remove-recipient`);
-  await button(page, "حذف مقصد").click();
+  await button(page, /^حذف مقصد/).click();
   await expect(page.getByText("مقصدی انتخاب نشده است.")).toBeVisible();
 
   await button(page, "افزودن مقصد").click();

@@ -66,7 +66,7 @@ test("a balance that can't be had is never a number", async ({ page, bank }) => 
   await button(page, "جابه‌جایی برگه خدمات").click();
   await expect(button(page, "افزایش موجودی")).toBeVisible();
 
-  const refresh = button(page, "به‌روزرسانی").first();
+  const refresh = button(page, "به‌روزرسانی کیف پول تیکسا");
   const ids = { id: "wallet-100001", depositNumber: "1001-100001-1" };
   const answer = (balance: unknown) => ({ status: 200, success: true, data: { ...ids, balance } });
   for (const balance of [null, ""]) {
@@ -192,7 +192,7 @@ test("the keyboard reaches only what is in view, and moves no slide out of its p
     await page.keyboard.press("Tab");
     reached.push(await page.evaluate(() => document.activeElement?.getAttribute("aria-label") ?? null));
   }
-  expect(reached).toEqual(["کیف پول تیکسا", "به‌روزرسانی", "کیف قبلی", "کیف بعدی"]);
+  expect(reached).toEqual(["کیف پول تیکسا", "به‌روزرسانی کیف پول تیکسا", "کیف قبلی", "کیف بعدی"]);
   await inView(page, "کیف پول تیکسا");
 });
 
@@ -257,7 +257,7 @@ test("the account shows money that came in the meantime, and a failure changes n
 
   bank.bank.ledger.move(OUTSIDE, customer!.depositNumber, 1_000_000, "واریز");
   bank.desk.plan({ path: BALANCE, status: 500 });
-  const refresh = button(page, "به‌روزرسانی").last();
+  const refresh = button(page, "به‌روزرسانی موجودی");
   await refresh.click();
   await expect(toast(page)).toBeVisible();
   await inView(page, /۲۵۰.۰۰۰.۰۰۰/);
@@ -279,7 +279,7 @@ test("an account number is copied from its sheet, whatever the browser refuses",
   await tab(page, "حساب").click();
   await button(page, "موارد بیشتر").click();
   await button(page, "اطلاعات حساب").click();
-  await page.getByRole("dialog").getByRole("button", { name: "کپی" }).first().click();
+  await page.getByRole("dialog").getByRole("button", { name: "کپی حساب" }).click();
   await expect(toast(page)).toHaveText("کپی شد");
   await page.goto("/smart-transfer/banking");
   const destination = page.getByLabel("مقصد انتقال", { exact: true });

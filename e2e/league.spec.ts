@@ -6,7 +6,7 @@ const LIVE_SCORE = "/gw/v1/fanclub/livescore";
 const MINUTE_MS = 60_000;
 
 const live = (page: Page) => page.getByText("زنده");
-/** Of the match on top, "2 بر 1", whichever tab is in front. */
+/** Of the match on top, "۲ بر ۱", whichever tab is in front. */
 const score = (page: Page) => page.getByRole("img", { name: / بر /, includeHidden: true }).first();
 
 test("a fan sees a goal fall without a reload, and the whistle at the end", async ({ page, bank }) => {
@@ -16,18 +16,18 @@ test("a fan sees a goal fall without a reload, and the whistle at the end", asyn
   await button(page, "نتایج بازی‌ها").click();
   await expect(page).toHaveURL(/\/standings\?tab=PAST_RESULTS$/);
   await expect(live(page)).toBeVisible();
-  await expect(score(page)).toHaveAttribute("aria-label", "0 بر 0");
+  await expect(score(page)).toHaveAttribute("aria-label", "۰ بر ۰");
 
   // The scores go on while the table is in front.
   await choice(page, "جدول").click();
   await expect(live(page)).toBeHidden();
   bank.bank.leagues.startedAt -= 2 * MINUTE_MS;
-  await expect(score(page)).toHaveAttribute("aria-label", /^(0 بر 1|1 بر 0)$/, { timeout: 15_000 });
+  await expect(score(page)).toHaveAttribute("aria-label", /^(۰ بر ۱|۱ بر ۰)$/, { timeout: 15_000 });
   await choice(page, "نتایج").click();
 
   bank.bank.leagues.startedAt -= 8 * MINUTE_MS;
   await expect(live(page)).toHaveCount(0, { timeout: 15_000 });
-  await expect(score(page)).toHaveAttribute("aria-label", /^(0 بر 5|1 بر 4|2 بر 3|3 بر 2|4 بر 1|5 بر 0)$/);
+  await expect(score(page)).toHaveAttribute("aria-label", /^(۰ بر ۵|۱ بر ۴|۲ بر ۳|۳ بر ۲|۴ بر ۱|۵ بر ۰)$/);
   const polls = () => bank.desk.requests("GET", `${LIVE_SCORE}/match/live-score`).length;
   const before = polls();
   await page.clock.runFor(MINUTE_MS);

@@ -47,7 +47,7 @@ test("gold is bought by weight and by amount, to the milligram and the rial", as
   bank.desk.plan({ path: "/gw/v1/invest/gold/portfolio", status: 500, times: 2 });
   await page.goto("/investment/gold");
   await expect(page.getByText("نامشخص").first()).toBeVisible();
-  await button(page, "به‌روزرسانی").click();
+  await button(page, "به‌روزرسانی ارزش کل دارایی").click();
   await expect(page.getByText("۱۲۳٬۰۰۰٬۰۰۰ ریال").first()).toBeVisible();
 
   await button(page, "خرید و فروش").click();

@@ -178,7 +178,7 @@ test("who signs in after another customer sees nothing of that one", async ({ pa
   await expect(first).toBeVisible();
 
   bank.bank.endSessions();
-  await button(page, "به‌روزرسانی").click();
+  await button(page, "به‌روزرسانی موجودی").click();
   await expect(page).toHaveURL(/\/auth\/login$/);
   await expect(identifier(page)).toHaveValue("");
 
@@ -242,7 +242,7 @@ for (const { slow, begin, change, end, deposit } of [
 
     await arrive();
     await expect(page).toHaveURL(/\/neobank$/);
-    await button(page, "به‌روزرسانی").click();
+    await button(page, "به‌روزرسانی موجودی").click();
     await page.reload();
     await expect(page.getByText(deposit)).toBeVisible();
   });

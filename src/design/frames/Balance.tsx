@@ -105,12 +105,14 @@ function BalanceTitle({ title, onRefresh, isRefreshing }: Pick<BalanceValue, "ti
   return (
     <View style={styles.title}>
       <Body4 color="$white">{title}</Body4>
-      {onRefresh ? <AnimatedRefreshButton isLoading={isRefreshing} onPress={onRefresh} /> : null}
+      {onRefresh ? <AnimatedRefreshButton title={title} isLoading={isRefreshing} onPress={onRefresh} /> : null}
     </View>
   );
 }
 
 interface AnimatedRefreshButtonProps {
+  /** Of what it asks for. */
+  title: string;
   isLoading?: boolean;
   onPress?: () => void;
   size?: number;
@@ -121,6 +123,7 @@ interface AnimatedRefreshButtonProps {
 
 /** Turns while the balance loads, then completes its turn. */
 export function AnimatedRefreshButton({
+  title,
   isLoading = false,
   onPress,
   size = vs(32),
@@ -150,7 +153,7 @@ export function AnimatedRefreshButton({
   return (
     <Pressable
       role="button"
-      aria-label="به‌روزرسانی"
+      aria-label={`به‌روزرسانی ${title}`}
       aria-busy={isLoading}
       disabled={disabled || isLoading}
       onPress={onPress}

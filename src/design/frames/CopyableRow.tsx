@@ -19,6 +19,8 @@ interface ValueRowProps extends Omit<RowProps, "children" | "button"> {
 }
 
 interface CopyableRowProps extends ValueRowProps {
+  /** Says what is copied, where that stands above the row and not in its title. */
+  label?: string;
   iconLead?: ReactNode;
   /** The value's writing direction: "ltr" for account and card numbers. */
   direction?: "rtl" | "ltr";
@@ -28,6 +30,7 @@ interface CopyableRowProps extends ValueRowProps {
 /** A value that a press copies. */
 export function CopyableRow({
   title,
+  label = title?.replace(":", ""),
   value,
   variant,
   iconLead,
@@ -46,18 +49,16 @@ export function CopyableRow({
   return (
     <Row
       iconLead={iconLead}
-      // The copy button says what the row does; the row itself only makes it easier to hit.
-      role="group"
-      tabIndex={-1}
+      isBackdrop
       onPress={isLoading ? undefined : copy}
       button={
         isLoading ? undefined : (
           <View style={styles.buttons}>
-            <IconButton aria-label="کپی" onPress={copy}>
+            <IconButton aria-label={`کپی ${label}`} onPress={copy}>
               <Copy color={iconColor} />
             </IconButton>
             {onSharePress ? (
-              <IconButton aria-label="اشتراک گذاری" onPress={onSharePress}>
+              <IconButton aria-label={`اشتراک گذاری ${label}`} onPress={onSharePress}>
                 <Share color={iconColor} />
               </IconButton>
             ) : null}

@@ -5,8 +5,13 @@ import { vs } from "@/design/scale";
 export interface RowProps extends ViewProps {
   /** Stands first, in a square box of its own. */
   iconLead?: ReactNode;
-  /** Stands last. If it can be pressed by itself, give the row another role: a button may hold no button. */
+  /** Stands last. */
   button?: ReactNode;
+  /**
+   * The row only makes a button in it easier to hit, and is none itself: a button may hold no button, and phones would
+   * read the row as one.
+   */
+  isBackdrop?: boolean;
   onPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;
   /** For the box around content and button, where separators are drawn. */
@@ -19,6 +24,7 @@ export function Row({
   button,
   onPress,
   disabled = false,
+  isBackdrop = false,
   containerProps,
   style,
   ...props
@@ -42,11 +48,19 @@ export function Row({
     );
   }
   return (
-    <Pressable accessibilityRole="button" {...props} disabled={disabled} onPress={onPress} style={look}>
+    <Pressable
+      {...(isBackdrop ? backdrop : { accessibilityRole: "button" })}
+      {...props}
+      disabled={disabled}
+      onPress={onPress}
+      style={look}
+    >
       {content}
     </Pressable>
   );
 }
+
+const backdrop = { accessible: false, tabIndex: -1 } as const;
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", borderRadius: vs(8) },

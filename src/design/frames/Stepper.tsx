@@ -1,5 +1,6 @@
 import { Fragment, useRef, type ComponentRef } from "react";
 import { Pressable, View, type ViewProps } from "react-native";
+import { toFaNum } from "@/core/format/numbers";
 import { vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { Body1, Body2, Body3, Body4 } from "@/design/text";
@@ -43,18 +44,28 @@ export function ActiveDot({ innerColor, outerColor, color, size = vs(24), ...roo
   );
 }
 
-type StepState = "done" | "active" | "coming";
+const stateNames = { done: "انجام شده", active: "مرحله فعلی", coming: "پیش رو" };
+type StepState = keyof typeof stateNames;
 
 function stateOf(index: number, { active = 0, hasVerify }: StepperProps): StepState {
   if (active === index + 1) return "active";
   return hasVerify && active > index + 1 ? "done" : "coming";
 }
 
-function Marker({ state }: { state: StepState }) {
+/** It says how far a step is, if there is a title to say it of and somebody goes through the list. */
+function Marker({ state, isNamed }: { state: StepState; isNamed: boolean }) {
   const theme = useTheme();
-  if (state === "done") return <CheckCircle innerColor={theme.success} outerColor={theme.successLight} />;
-  if (state === "active") return <ActiveDot innerColor={theme.B700} outerColor={theme.B400} />;
-  return <Dot color={theme.B900} />;
+  return (
+    <View {...(isNamed && { role: "img", "aria-label": stateNames[state] })}>
+      {state === "done" ? (
+        <CheckCircle innerColor={theme.success} outerColor={theme.successLight} />
+      ) : state === "active" ? (
+        <ActiveDot innerColor={theme.B700} outerColor={theme.B400} />
+      ) : (
+        <Dot color={theme.B900} />
+      )}
+    </View>
+  );
 }
 
 function Frame({ onPress, ...props }: ViewProps & Pick<StepperProps, "onPress">) {
@@ -77,8 +88,8 @@ export function YStepper({ steps, active, hasVerify, style, ...props }: YStepper
         const Title = state === "active" ? Body1 : Body2;
         return (
           <Fragment key={index}>
-            <View style={styles.columnStep}>
-              <Marker state={state} />
+            <View accessible={Boolean(title)} style={styles.columnStep}>
+              <Marker state={state} isNamed={Boolean(title && active)} />
               <Title style={styles.columnTitle}>{title}</Title>
             </View>
             <View
@@ -114,8 +125,8 @@ export function XStepper({ steps, active, hasVerify, style, ...props }: XStepper
         return (
           <Fragment key={index}>
             {index > 0 && <View style={styles.rowLine} />}
-            <View style={styles.rowStep}>
-              <Marker state={state} />
+            <View accessible={Boolean(label)} style={styles.rowStep}>
+              <Marker state={state} isNamed={Boolean(label && active)} />
               {label ? (
                 <Label disabled={state === "done"} style={styles.rowLabel}>
                   {label}
@@ -138,13 +149,14 @@ interface XStepperBottomSheetProps {
 }
 
 /** A stepper that fits a header: a press on it opens the whole list. */
-export function XStepperBottomSheet({ steps, active, direction = "horizontal", slots }: XStepperBottomSheetProps) {
+export function XStepperBottomSheet({ steps, active = 0, direction = "horizontal", slots }: XStepperBottomSheetProps) {
   const sheet = useRef<ComponentRef<typeof CommonBottomSheet>>(null);
   if (direction === "vertical") return <YStepper {...slots?.stack} steps={steps} active={active} hasVerify />;
+  const progress = active > steps.length ? "همه انجام شده" : `${toFaNum(active)} از ${toFaNum(steps.length)}`;
   return (
     <>
       <XStepper
-        aria-label={SHEET_TITLE}
+        aria-label={`${SHEET_TITLE}، ${progress}`}
         steps={steps.length}
         active={active}
         hasVerify

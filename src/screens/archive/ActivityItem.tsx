@@ -14,12 +14,12 @@ import { Warning } from "@/icons/Warning";
 import type { ArchiveRecord, ArchiveTransaction } from "./api";
 import { TypeAvatar } from "./TypeAvatar";
 
-const statusMarks = {
-  SUCCEEDED: <OK color="$success" />,
-  FAILED: <Warning color="$error" />,
-  IN_PROGRESS: <Processing color="$B600" />,
-  REGISTER_SUCCEEDED: <Tick color="$Blue200" />,
-  NOTIFIED: null,
+const outcomes = {
+  SUCCEEDED: { name: "موفق", mark: <OK color="$success" /> },
+  FAILED: { name: "ناموفق", mark: <Warning color="$error" /> },
+  IN_PROGRESS: { name: "در حال انجام", mark: <Processing color="$B600" /> },
+  REGISTER_SUCCEEDED: { name: "ثبت شده", mark: <Tick color="$Blue200" /> },
+  NOTIFIED: undefined,
 };
 
 const openReceipt = (id: string) => router.navigate({ pathname: "/archive/[id]", params: { id } });
@@ -45,13 +45,18 @@ export function ActivityItem({ record: { transactions, createdAt } }: { record: 
 
 function Transaction({ id, details: { type, status, title, description, amount } }: ArchiveTransaction) {
   const styles = useStyles();
+  const outcome = status && outcomes[status];
   return (
     <Row
       onPress={() => openReceipt(id)}
-      iconLead={<TypeAvatar type={type} />}
+      iconLead={<TypeAvatar type={type} title={title} />}
       button={
         <View style={styles.end}>
-          {status && statusMarks[status]}
+          {outcome ? (
+            <View role="img" aria-label={outcome.name}>
+              {outcome.mark}
+            </View>
+          ) : null}
           <ChevronLeft />
         </View>
       }

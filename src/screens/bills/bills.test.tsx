@@ -208,9 +208,9 @@ test.each<[Partial<FavoriteItem>, string]>([
 test("a saved number of no known operator fills in the form that it is tapped under, each time", async () => {
   get.mockResolvedValue(answerOf([{ id: "1", type: "phone", value: "09320001122", description: "نگهبان" }]));
   await open("/bill/mobile");
-  await press(/نگهبان/);
+  await press(/^نگهبان/);
   await fill("تلفن همراه", "0912");
-  await press(/نگهبان/);
+  await press(/^نگهبان/);
   expect(screen.getByLabelText("تلفن همراه")).toHaveDisplayValue("09320001122");
 });
 

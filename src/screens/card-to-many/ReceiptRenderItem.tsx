@@ -23,7 +23,10 @@ export function ReceiptRenderItem({ item }: { item: TiksaTransferReceiptGroup })
         </Chip>
         <View style={styles.time}>
           <Body4 color="$textColorLight">{formattedTime(item.createdAt)}</Body4>
-          <IconButton aria-label="به‌روزرسانی" onPress={() => refresh.mutate({ receiptId: item.id })}>
+          <IconButton
+            aria-label={`به‌روزرسانی انتقال ${formattedTime(item.createdAt)}`}
+            onPress={() => refresh.mutate({ receiptId: item.id })}
+          >
             {refresh.isPending ? <AnimatedLoader mode="dark" size={4} /> : <Refresh color="$B400" />}
           </IconButton>
         </View>

@@ -77,7 +77,7 @@ function Tracking({
             <Row iconLead={<PostalCode />}>
               <Body1>کد رهگیری پست</Body1>
             </Row>
-            <CopyableRow value={postalTrackingCode} direction="ltr" />
+            <CopyableRow label="کد رهگیری پست" value={postalTrackingCode} direction="ltr" />
           </View>
         ) : null}
         {statusDescription ? <Alert variant="info" value={statusDescription} /> : null}

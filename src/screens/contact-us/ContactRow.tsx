@@ -23,29 +23,38 @@ export function ContactRow({ item, isLast, onMore }: ContactRowProps) {
   const styles = useStyles();
   const { title, value, description, icon } = item;
   const action = normalizeConfigAction(item.action);
-  const button = trailingButton(item, onMore);
+  const press = action && (() => runConfigAction(action));
+  const deed = deeds.get(action?.url.split(":")[0]);
   return (
     <View>
-      <Row
-        // A button may hold no button.
-        accessibilityRole={action && !button ? "button" : undefined}
-        onPress={action && (() => runConfigAction(action))}
-        iconLead={<ConfigIcon nameOrUrl={icon} />}
-        button={button}
-        style={styles.row}
-      >
-        <Body1>{title}</Body1>
-        {value ? (
-          <Body4 color="$textColorLight" style={[styles.value, directionOf(value)]}>
-            {value}
-          </Body4>
-        ) : null}
-        {description ? <Body4 color="$textColorLight">{description}</Body4> : null}
+      <Row isBackdrop onPress={press} button={trailingButton(item, onMore)} style={styles.row}>
+        <Row
+          onPress={press}
+          iconLead={
+            <View role={deed ? "img" : undefined} aria-label={deed}>
+              <ConfigIcon nameOrUrl={icon} />
+            </View>
+          }
+        >
+          <Body1>{title}</Body1>
+          {value ? (
+            <Body4 color="$textColorLight" style={[styles.value, directionOf(value)]}>
+              {value}
+            </Body4>
+          ) : null}
+          {description ? <Body4 color="$textColorLight">{description}</Body4> : null}
+        </Row>
       </Row>
       <View style={[styles.divider, isLast && styles.hidden]} />
     </View>
   );
 }
+
+/** What a press does, by the kind of the address; the picture tells it to the eye. */
+const deeds = new Map<string | undefined, string>([
+  ["tel", "تماس با"],
+  ["mailto", "ارسال ایمیل به"],
+]);
 
 function trailingButton(item: ContactUsItem, onMore: () => void) {
   const { copy, share } = offersOf(item);

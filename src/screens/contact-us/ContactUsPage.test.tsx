@@ -35,7 +35,7 @@ test("a row runs its action, and the button in it only its own", async () => {
   await fireEvent.press(screen.getByLabelText("کپی کردن، تلفن"));
   expect(copyToClipboard).toHaveBeenCalledWith("تلفن تیکسابانک\n\n021");
   expect(runConfigAction).not.toHaveBeenCalled();
-  await fireEvent.press(screen.getByText("تلفن"));
+  await fireEvent.press(screen.getByRole("button", { name: /^تماس با تلفن/ }));
   expect(runConfigAction).toHaveBeenCalledWith(call);
 });
 

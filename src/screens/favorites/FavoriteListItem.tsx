@@ -47,7 +47,7 @@ export function FavoriteListItem({
         </View>
       </Pressable>
       {onMorePress ? (
-        <IconButton aria-label="موارد بیشتر" onPress={onMorePress}>
+        <IconButton aria-label={`موارد بیشتر برای ${title.trim() || item.value}`} onPress={onMorePress}>
           <More />
         </IconButton>
       ) : null}

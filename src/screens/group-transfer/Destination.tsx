@@ -81,6 +81,7 @@ export function Destination() {
                           <DeleteRecipientIcon
                             trackingId={trackingId}
                             recipientIdentifier={recipientIdentifier}
+                            recipientName={recipientName}
                             onDelete={readAnew}
                           />
                         }

@@ -51,7 +51,12 @@ export function WalletCarouselItem({ item, isSwiping, isActive = false }: Wallet
           {item.locked ? (
             <Lock color="$white" size={vs(20)} />
           ) : (
-            <AnimatedRefreshButton disabled={!isActive} isLoading={balance.isRefreshing} onPress={balance.refresh} />
+            <AnimatedRefreshButton
+              title={item.title}
+              disabled={!isActive}
+              isLoading={balance.isRefreshing}
+              onPress={balance.refresh}
+            />
           )}
         </View>
         <View style={[styles.balance, styles.untouchable]}>
@@ -84,12 +89,15 @@ function SlideBalance({ item, balance: { query, hasQueryError, showLoader } }: S
       <Body4 numberOfLines={1} color="$white">
         {query.isFetched ? (isWeightShown ? `${weight.value} ${weight.unit}` : label) : "\u00A0"}
       </Body4>
-      <Heading1 numberOfLines={1} color="$white">
+      <Heading1 numberOfLines={1} color="$white" {...(!isShown && hiddenAmount)}>
         {isShown ? amount : "******"}
       </Heading1>
     </>
   );
 }
+
+/** Nobody wants to hear the stars. */
+const hiddenAmount = { role: "img", "aria-label": "پنهان" } as const;
 
 const useStyles = createStyles((theme) => ({
   slide: {

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { View, type ViewProps } from "react-native";
+import { toFaNum } from "@/core/format/numbers";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { Skeleton } from "@/design/frames/Skeleton";
 import { vs } from "@/design/scale";
@@ -57,7 +58,11 @@ function Score({ homeScore, awayScore, ongoing, finished, cancelled }: FixtureRe
     <View style={styles.score}>
       {cancelled ? box(<Caption color="$secondary700">لغو شد</Caption>, 48) : null}
       {finished || ongoing ? (
-        <View role="img" aria-label={hasScore ? `${homeScore} بر ${awayScore}` : "نتیجه نامشخص"} style={styles.goals}>
+        <View
+          role="img"
+          aria-label={hasScore ? `${toFaNum(homeScore)} بر ${toFaNum(awayScore)}` : "نتیجه نامشخص"}
+          style={styles.goals}
+        >
           {box(<Body>{homeScore ?? "-"}</Body>, 24)}
           {box(<Body>{awayScore ?? "-"}</Body>, 24)}
         </View>

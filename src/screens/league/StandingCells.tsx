@@ -42,9 +42,11 @@ export function TeamCell(row: StandingRowRecord) {
 /** Whether the team has climbed since the last standings, kept its place or fallen. */
 export function PositionChangeIndicator({ diff }: { diff: number | undefined }) {
   const styles = useStyles();
-  const mark = diff === 0 ? styles.level : [styles.triangle, diff !== undefined && diff > 0 ? styles.up : styles.down];
+  const hasClimbed = diff !== undefined && diff > 0;
+  const mark = diff === 0 ? styles.level : [styles.triangle, hasClimbed ? styles.up : styles.down];
+  const name = diff === 0 ? "بدون تغییر" : hasClimbed ? "صعود" : "نزول";
   return (
-    <View style={styles.change}>
+    <View role="img" aria-label={name} style={styles.change}>
       <View style={mark} />
     </View>
   );

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { View } from "react-native";
 import { Table } from "@/design/frames/Table";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -8,7 +9,9 @@ import { GoalDiffCell, IndexCell, PlayedCell, PointsCell, PositionChangeIndicato
 
 interface Column {
   id: string;
-  title?: string;
+  title: string;
+  /** The title is for screen readers only: there is no room for it. */
+  isTitleUnseen?: boolean;
   /** The team takes the room that the others leave. */
   width?: number;
   Cell: (row: StandingRowRecord) => ReactNode;
@@ -16,7 +19,13 @@ interface Column {
 
 const columns: Column[] = [
   { id: "idx", title: "ردیف", width: 50, Cell: IndexCell },
-  { id: "differenceToLast", width: 26, Cell: (row) => <PositionChangeIndicator diff={row.differenceToLast} /> },
+  {
+    id: "differenceToLast",
+    title: "تغییر رتبه",
+    isTitleUnseen: true,
+    width: 26,
+    Cell: (row) => <PositionChangeIndicator diff={row.differenceToLast} />,
+  },
   { id: "team", title: "تیم", Cell: TeamCell },
   { id: "played", title: "بازی", width: 50, Cell: PlayedCell },
   { id: "goalConDiff", title: "تفاضل", width: 50, Cell: GoalDiffCell },
@@ -72,7 +81,9 @@ export function StandingItem({ data }: { data: StandingRowRecord[] }) {
   return (
     <StandingFrame
       striped
-      header={({ title }) => (title ? <Caption color="$color11">{title}</Caption> : null)}
+      header={({ title, isTitleUnseen }) =>
+        isTitleUnseen ? <View role="img" aria-label={title} /> : <Caption color="$color11">{title}</Caption>
+      }
       rows={data.map((row) => ({
         isHighlighted: row.team?.isHighlighted,
         cell: ({ Cell }) => <Cell {...row} />,

@@ -33,7 +33,7 @@ const rows = Array.from({ length: 8 }, () => row);
 
 export function StandingsSkeleton() {
   return (
-    <View style={styles.block}>
+    <View aria-hidden style={styles.block}>
       <Skeleton width={120} height={16} />
       <StandingFrame header={({ id }) => bar(headerBars.get(id))} rows={rows} />
     </View>

@@ -60,6 +60,7 @@ export function PhysicalDeliveryBalance({ commodity }: { commodity: PhysicalDeli
               title={`موجودی ${metal}`}
               titleAction={
                 <AnimatedRefreshButton
+                  title={`موجودی ${metal}`}
                   color="$textColorLight"
                   isLoading={query.isFetching}
                   onPress={() => void query.refetch()}

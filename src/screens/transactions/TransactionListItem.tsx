@@ -20,7 +20,9 @@ export function TransactionListItem({ transaction, onPress }: TransactionListIte
     <View style={styles.card}>
       <Row
         onPress={onPress}
-        iconLead={<TypeAvatar type={isDeposit(transaction) ? "DEPOSIT" : "WITHDRAWAL"} />}
+        iconLead={
+          <TypeAvatar type={isDeposit(transaction) ? "DEPOSIT" : "WITHDRAWAL"} title={transaction.description} />
+        }
         button={<ArrowLeft />}
       >
         <View style={styles.text}>

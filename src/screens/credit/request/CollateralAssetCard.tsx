@@ -67,7 +67,7 @@ export function CollateralAssetCard({ asset, entry }: CollateralAssetCardProps) 
               </View>
             )}
           </View>
-          <TextButton onPress={entry.takeAll} style={styles.all}>
+          <TextButton aria-label={`انتخاب کل موجودی ${title}`} onPress={entry.takeAll} style={styles.all}>
             انتخاب کل موجودی
           </TextButton>
         </>
