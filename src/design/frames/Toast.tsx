@@ -28,6 +28,12 @@ export function nextToast(showing: ShownToast | null, title: string, options: To
   return { ...options, title, repeats, duration: repeats ? Math.min(duration + repeats * 1000, 50_000) : duration };
 }
 
+interface Showing {
+  toast: ShownToast | null;
+  leaving: boolean;
+}
+
+const nothing: Showing = { toast: null, leaving: false };
 const LEAVING_TIME = 150;
 
 /**
@@ -37,34 +43,37 @@ const LEAVING_TIME = 150;
  */
 export function Toast() {
   const insets = useSafeAreaInsets();
-  const [{ toast, leaving }, setState] = useState<{ toast: ShownToast | null; leaving: boolean }>({
-    toast: null,
-    leaving: false,
-  });
+  const [{ toast, leaving }, draw] = useState(nothing);
+  /** Ahead of what is drawn: the app may be built anew in the moment in which a toast is sent away. */
+  const latest = useRef(nothing);
+  const change = (next: (now: Showing) => Showing) => draw((latest.current = next(latest.current)));
 
-  /** A browser's router may build the whole app anew, below a toast that nobody has read yet. */
-  const handOver = useEffectEvent(() => {
-    if (toast && !leaving) toastService.show(toast.title, toast);
-  });
-  useEffect(() => {
+  const host = useEffectEvent(() => {
     const giveBack = toastService.setShowToast(
       (title, options) =>
-        setState((now) => ({ toast: nextToast(now.leaving ? null : now.toast, title, options), leaving: false })),
-      (variant) => setState((now) => (!variant || now.toast?.variant === variant ? { ...now, leaving: true } : now)),
+        change((now) => ({ toast: nextToast(now.leaving ? null : now.toast, title, options), leaving: false })),
+      (variant) => change((now) => (!variant || now.toast?.variant === variant ? { ...now, leaving: true } : now)),
     );
     return () => {
       giveBack();
-      handOver();
+      // A browser's router may build the whole app anew, below a toast that nobody has read yet.
+      const { toast: unread, leaving: isRead } = latest.current;
+      if (unread && !isRead) toastService.show(unread.title, unread);
     };
-  }, []);
+  });
+  useEffect(() => host(), []);
 
-  const hide = () => setState((now) => ({ ...now, leaving: true }));
+  const hide = () => change((now) => ({ ...now, leaving: true }));
+  const goOn = useEffectEvent((seen: ShownToast) =>
+    // A toast that was raised since the last drawing must stay.
+    change((now) => {
+      if (now.toast !== seen) return now;
+      return now.leaving ? nothing : { ...now, leaving: true };
+    }),
+  );
   useEffect(() => {
     if (!toast) return;
-    const next = { toast: leaving ? null : toast, leaving: !leaving };
-    // A toast that was raised since the last drawing must stay.
-    const goOn = () => setState((now) => (now.toast === toast ? next : now));
-    const timer = setTimeout(goOn, leaving ? LEAVING_TIME : toast.duration);
+    const timer = setTimeout(() => goOn(toast), leaving ? LEAVING_TIME : toast.duration);
     return () => clearTimeout(timer);
   }, [toast, leaving]);
 
