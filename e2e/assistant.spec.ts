@@ -94,12 +94,15 @@ test("a chat of a thousand messages stands still while it loads, and shows what 
     expect(bank.desk.requests("GET", LONG)).toHaveLength(11);
   }).toPass({ intervals: [300] });
   expect(await furthestMove()).toBeLessThan(1);
+  // A screen reader is spared what was said long ago, but hears the answer.
+  await expect(page.getByRole("log")).toHaveAttribute("aria-live", "off");
   await expect(newest).not.toBeInViewport();
 
   // From wherever they read, customers see what they send; while the answer is on its way they go on typing.
   const answer = await holdAnswer(page, "/long/message");
   await ask(page, "موجودی من چقدر است؟");
   await expect(page.getByText("موجودی من چقدر است؟")).toBeInViewport();
+  await expect(page.getByRole("log")).toHaveAttribute("aria-live", "polite");
   await expect(messageField(page)).toBeFocused();
   await page.keyboard.type("و کیف پولم");
   await expect(messageField(page)).toHaveValue("و کیف پولم");
@@ -152,7 +155,7 @@ test("what fails costs the customer no word, and an old chat none of its message
   await expect(page.getByText(LONG_END).last()).toBeVisible();
 });
 
-test("a long press offers to send a message again, but not into a closed chat @sheets", async ({ page }) => {
+test("a long press or a key offers to send a message again, but not into a closed chat @sheets", async ({ page }) => {
   await signIn(page);
   await page.goto("/ai/long/text");
   await page.getByText("کارمزد کارت به کارت چقدر است؟").last().click({ delay: 800 });
@@ -163,7 +166,7 @@ test("a long press offers to send a message again, but not into a closed chat @s
   await page.goto("/ai/closed/text");
   await expect(page.getByText("این گفتگو بسته شده است", { exact: false })).toBeVisible();
   await expect(messageField(page)).toHaveCount(0);
-  await page.getByText("سقف انتقال روزانه من چقدر است؟").last().click({ delay: 800 });
+  await button(page, "سقف انتقال روزانه من چقدر است؟").press("Enter");
   await expect(button(page, "کپی متن")).toBeVisible();
   await expect(button(page, "ویرایش و ارسال دوباره")).toHaveCount(0);
 });

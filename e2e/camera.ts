@@ -26,7 +26,7 @@ export async function watchCameras(page: Page) {
 export async function photographCard(page: Page, side: string) {
   await button(page, `اسکن کنید ${side}`).click();
   await button(page, "گرفتن عکس").click();
-  await expect(button(page, `اسکن دوباره ${side}`)).toBeVisible();
+  await expect(button(page, `اسکن دوباره ${side}`)).toBeFocused();
 }
 
 export async function takeSelfie(page: Page) {

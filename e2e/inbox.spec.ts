@@ -74,13 +74,15 @@ test("a spoken question becomes text under what was typed, also at the second tr
   await page.goto("/ai");
   await field(page, "متن پیام").fill("سلام");
   bank.desk.plan({ path: "/gw/v1/assistant/audio/transcribe", status: 500 });
-  await button(page, "تبدیل گفتار به متن").click();
+  await button(page, "تبدیل گفتار به متن").press("Enter");
   await expect(page.getByLabel("زمان ضبط 00:01")).toBeVisible();
   await expect(field(page, "متن پیام")).toBeDisabled();
-  await button(page, "توقف ضبط و تبدیل به متن").click();
+  await expect(button(page, "توقف ضبط و تبدیل به متن")).toBeFocused();
+  await page.keyboard.press("Enter");
   await expect(toast(page)).toHaveText("تبدیل صدا به متن انجام نشد. دوباره تلاش کنید.");
-  await button(page, "تلاش دوباره برای تبدیل صدا").click();
+  await button(page, "تلاش دوباره برای تبدیل صدا").press("Enter");
   await expect(field(page, "متن پیام")).toHaveValue("سلام\nموجودی من چقدر است؟");
+  await expect(field(page, "متن پیام")).toBeFocused();
   await expect(button(page, "تلاش دوباره برای تبدیل صدا")).toBeHidden();
 
   // Whoever looks at earlier chats meanwhile has recorded nothing.
