@@ -75,6 +75,10 @@ const NAMES: Record<string, string> = {
   "bill/[type]": "electricity",
   "payment/[id]": "bill-100001",
   "ai/[chatId]/text": "long",
+  "inbox/[dialogId]": "news",
+  "wallet/charge/[id]": "wallet-100001",
+  "wallet/charge/[id]/gift-card": "wallet-100001",
+  "wallet/withdraw/[id]": "wallet-100001",
   "group-transfer/[type]": "card",
   "credit/types/[typeId]": "COLLATERAL_CREDIT",
 };
