@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { button, expect, placeOf, signIn, test } from "./test";
+import { button, expect, placeOf, restingPlace, signIn, test } from "./test";
 
 test.use({ viewport: { width: 1280, height: 800 }, hasTouch: false });
 
@@ -13,7 +13,7 @@ test("the wheel scrolls beside the column what lies in it, and only that", async
   await signIn(page);
   const scrolls = async (text: string) => {
     const line = page.getByText(text, { exact: true }).last();
-    const start = await placeOf(line);
+    const start = await restingPlace(line);
     await scrollBeside(page, 200);
     await expect.poll(() => placeOf(line)).toBe(start - 200);
     return start;

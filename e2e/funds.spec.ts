@@ -104,7 +104,7 @@ test("a sale whose answer gets lost shows what is left, and a quote that comes t
   await choice(page, "فروش").first().click();
   await field(page, "مبلغ برای فروش").fill("213750");
   await submit(page, "فروش");
-  await page.getByRole("radio").last().click();
+  await page.getByRole("dialog").getByRole("radio").last().click();
   await loseAnswer(page, `${FUNDS}/redemptions`);
   await button(page, "تایید و فروش").click();
   await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");

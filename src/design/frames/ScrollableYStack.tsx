@@ -11,7 +11,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from "react-native";
-import { IS_WEB } from "@/core/platform";
+import { IS_DESKTOP, IS_WEB } from "@/core/platform";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { letKeyboardScroll } from "./keyboard-scroll";
@@ -116,7 +116,8 @@ export function useEdgeLines({
   };
   const resize = (measured: Partial<typeof heights.current>) => {
     measure(measured);
-    if (IS_WEB && scroller.current) letKeyboardScroll(scroller.current);
+    // A finger needs no such stop, and a phone no more work while a list grows.
+    if (IS_DESKTOP && scroller.current) letKeyboardScroll(scroller.current);
   };
   return {
     heights,

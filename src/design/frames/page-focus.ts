@@ -18,7 +18,8 @@ const BACK_WITHIN_MS = 10_000;
 /** Of the page in front. */
 let title: HTMLElement | undefined;
 let lastPress: WayOut | undefined;
-let lastFocused: HTMLElement | undefined;
+/** Where the customer is, also while that can't have the focus. */
+let place: HTMLElement | undefined;
 
 const nameOf = (element: Element) => element.getAttribute("aria-label") ?? element.textContent;
 const canBeSeen = (element: Element) =>
@@ -45,20 +46,28 @@ export function enterPage(itsTitle: HTMLElement, wayOut?: WayOut) {
 /** For a page that leaves the front. */
 export const leavePage = () => lastPress;
 
-/** For what could not be used for a while, or is closed: whoever was there goes on where they were. */
-export function recoverFocus() {
+/** For what will have the focus for a while, such as a sheet: what this returns gives it back. */
+export function borrowFocus() {
+  const owner = place;
+  return () => recoverFocus(owner);
+}
+
+/** For what could not be used for a while: whoever was there goes on where they were. */
+export function recoverFocus(at = place) {
   if (!isFocusLost()) return;
   // On a phone the keyboard would come up again.
-  const isTextBox = lastFocused?.matches("input, textarea") && !IS_DESKTOP;
-  focus(lastFocused && canBeSeen(lastFocused) && !isTextBox ? lastFocused : title);
+  const isTextBox = at?.matches("input, textarea") && !IS_DESKTOP;
+  focus(at && canBeSeen(at) && !isTextBox ? at : title);
 }
 
 function follow() {
-  document.addEventListener("focusin", ({ target }) => (lastFocused = target as HTMLElement));
+  document.addEventListener("focusin", ({ target }) => (place = target as HTMLElement));
   document.addEventListener(
     "click",
     ({ target }) => {
-      const element = (target as Element).closest<HTMLElement>(PRESSABLE);
+      const element = (target as Element).closest<HTMLElement>(PRESSABLE) ?? undefined;
+      // Safari gives a pressed button no focus; and who presses beside everything has left the field that had it.
+      if (isFocusLost()) place = element;
       // A sheet is gone when the customer comes back; what opened it still stands there.
       if (element && !element.closest('[role="dialog"]')) lastPress = { element, name: nameOf(element) };
     },
@@ -68,18 +77,18 @@ function follow() {
 
 /** Back where the customer left the page. A list that is loaded anew shows its old rows for a moment, then none. */
 function returnBy(wayOut: WayOut) {
-  let place: HTMLElement | undefined;
+  let given: HTMLElement | undefined;
   const look = () => {
     // The customer has gone on.
-    if (place && lastFocused !== place) return stop();
-    if (!isFocusLost() && place !== title) return;
+    if (given && given !== place) return stop();
+    if (!isFocusLost() && given !== title) return;
     const row = canBeSeen(wayOut.element)
       ? wayOut.element
       : Array.from(document.querySelectorAll<HTMLElement>(PRESSABLE)).find(
           (element) => nameOf(element) === wayOut.name && canBeSeen(element),
         );
-    place = row ?? title;
-    focus(place);
+    given = row ?? title;
+    focus(given);
   };
   const stop = () => {
     clearTimeout(timer);
@@ -87,6 +96,8 @@ function returnBy(wayOut: WayOut) {
   };
   const observer = new MutationObserver(look);
   observer.observe(document.body, { childList: true, subtree: true });
+  // Whoever touches the page has gone on, too. To look after each row that scrolls in would make a long list stutter.
+  document.addEventListener("pointerdown", stop, { once: true });
   const timer = setTimeout(stop, BACK_WITHIN_MS);
   look();
   return stop;

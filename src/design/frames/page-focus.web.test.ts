@@ -47,7 +47,7 @@ test("back on a page that is loaded anew, the focus waits at the title for the r
   stop?.();
 });
 
-test("a button that was out of use while its call ran has the focus back, but not from whoever has gone on", async () => {
+test("whoever pressed a button that went out of use is there again, but nobody who has gone on", async () => {
   await drawPage("transfer", ["send", "cancel"]);
   enterPage(title());
   row("send").focus();
@@ -57,4 +57,15 @@ test("a button that was out of use while its call ran has the focus back, but no
   row("cancel").focus();
   recoverFocus();
   expect(here()).toBe("cancel");
+
+  // As in Safari, where a press gives no focus.
+  row("cancel").blur();
+  row("send").click();
+  recoverFocus();
+  expect(here()).toBe("send");
+  // As a mouse does beside all buttons.
+  row("send").blur();
+  page.click();
+  recoverFocus();
+  expect(here()).toBe("transfer");
 });

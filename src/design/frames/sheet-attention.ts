@@ -1,6 +1,6 @@
 import { useLayoutEffect, type RefObject } from "react";
 import type { View } from "react-native";
-import { recoverFocus } from "./page-focus";
+import { borrowFocus } from "./page-focus";
 
 /**
  * In the browser, an open sheet has the focus. From the moment it is closed, while it still slides away, it takes
@@ -12,20 +12,15 @@ export function useAttention(panel: RefObject<View | null>, open: boolean) {
     // The modal's outermost element. By itself it gives the focus back only once the sheet is out of sight.
     const layer = element?.closest<HTMLElement>("body > *");
     if (!element || !layer || !open) return;
-    const opener = document.activeElement as HTMLElement | null;
+    const giveBack = borrowFocus();
     layer.inert = false;
     layer.ariaHidden = null;
-    if (!layer.contains(opener)) element.focus({ preventScroll: true });
+    if (!layer.contains(document.activeElement)) element.focus({ preventScroll: true });
     return () => {
-      const { activeElement } = document;
-      // The button that was pressed in it may be gone, and the focus with it.
-      const hadFocus = activeElement === document.body || layer.contains(activeElement);
       layer.inert = true;
-      if (hadFocus) opener?.focus({ preventScroll: true });
-      // The page may have changed under the sheet.
-      recoverFocus();
       // Older browsers know no `inert`.
       layer.ariaHidden = "true";
+      giveBack();
     };
   }, [panel, open]);
 }
