@@ -88,6 +88,7 @@ const config: ExpoConfig = {
     "expo-camera",
     "./plugins/right-to-left",
     "./plugins/send-changes-once",
+    "./plugins/spoken-states",
   ],
   experiments: { reactCompiler: true, typedRoutes: true },
 };

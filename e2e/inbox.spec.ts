@@ -75,7 +75,7 @@ test("a spoken question becomes text under what was typed, also at the second tr
   await field(page, "متن پیام").fill("سلام");
   bank.desk.plan({ path: "/gw/v1/assistant/audio/transcribe", status: 500 });
   await button(page, "تبدیل گفتار به متن").press("Enter");
-  await expect(page.getByLabel("زمان ضبط 00:01")).toBeVisible();
+  await expect(page.getByLabel("زمان ضبط ۰۰:۰۱")).toBeVisible();
   await expect(field(page, "متن پیام")).toBeDisabled();
   await expect(button(page, "توقف ضبط و تبدیل به متن")).toBeFocused();
   await page.keyboard.press("Enter");

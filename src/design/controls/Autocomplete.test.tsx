@@ -24,8 +24,9 @@ const options = Array.from({ length: 40 }, (_, index) => ({ value: index + 1, la
 const renderSelect = (Select: typeof Autocomplete | typeof FormAutocomplete, chosen = "") =>
   renderInForm({ city: chosen, cityLabel: chosen }, <Select name="city" label="شهر" options={options} />);
 
-const openList = () => fireEvent.press(screen.getByRole("combobox", { name: /^شهر/ }));
-const countOptions = () => screen.queryAllByRole("option").length;
+const openList = () => fireEvent.press(screen.getByRole("button", { name: /^شهر/ }));
+const shownOptions = () => screen.queryAllByRole("button", { name: /^شهر \d/ });
+const countOptions = () => shownOptions().length;
 
 test.each([
   ["Autocomplete", Autocomplete],
@@ -58,7 +59,7 @@ test("options that failed to load are asked for again, instead of an empty list"
 test("the list grows page by page, and a search begins anew", async () => {
   await renderSelect(Autocomplete);
   await openList();
-  const reachEnd = () => fireEvent(screen.getAllByRole("option")[0]!, "endReached");
+  const reachEnd = () => fireEvent(shownOptions()[0]!, "endReached");
   expect(countOptions()).toBe(15);
   await reachEnd();
   expect(countOptions()).toBe(30);

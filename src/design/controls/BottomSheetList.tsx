@@ -34,8 +34,9 @@ export interface BottomSheetListProps {
 }
 
 const PAGE_SIZE = 15;
-/** React Native knows options, but no list of them. */
+/** Phones know neither such a list nor its options. */
 const listRole = IS_WEB ? ({ role: "listbox" } as object) : null;
+const optionRole = IS_WEB ? "option" : "button";
 
 /** A sheet with options to choose from; long lists grow as the user scrolls. */
 export function BottomSheetList({
@@ -117,7 +118,7 @@ export function BottomSheetList({
 function OptionRow({ option, onPress }: { option: SelectOption; onPress: () => void }) {
   const styles = useStyles();
   return (
-    <Pressable role="option" onPress={onPress} style={({ pressed }) => [styles.option, pressed && styles.pressed]}>
+    <Pressable role={optionRole} onPress={onPress} style={({ pressed }) => [styles.option, pressed && styles.pressed]}>
       {option.icon}
       <Body style={styles.optionLabel}>{option.label}</Body>
     </Pressable>

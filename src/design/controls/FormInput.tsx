@@ -17,7 +17,7 @@ import { vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { Body2Semibold, Caption, type TextStyleProps } from "@/design/text";
 import { fonts, tokens } from "@/design/theme";
-import { boxAccessibility, FIELD_ROLE, useBoxFocus, useMessageId } from "./box-props";
+import { BOX_NAME, boxAccessibility, FIELD_ROLE, useBoxFocus, useMessageId } from "./box-props";
 import { useSteadyCaret } from "./steady-caret";
 import { acceptText, type TextRules } from "./text-box";
 
@@ -68,7 +68,7 @@ export function FormInput({ label, isLoading = false, ...props }: FormInputProps
   const styles = useStyles();
   return (
     <View role={FIELD_ROLE} style={styles.field}>
-      {label ? isLoading ? <FormInputLabelSkeleton /> : <FormInputLabel>{label}</FormInputLabel> : null}
+      {label ? isLoading ? <FormInputLabelSkeleton /> : <FormInputLabel {...BOX_NAME}>{label}</FormInputLabel> : null}
       {isLoading ? <FormInputSkeleton /> : <BoundInput label={label} {...props} />}
     </View>
   );

@@ -8,7 +8,7 @@ import { VisibilityOn } from "@/icons/VisibilityOn";
 import { vs } from "@/design/scale";
 import { createStyles, resolveColor, useTheme, type Color } from "@/design/styles";
 import { fonts } from "@/design/theme";
-import { boxAccessibility, FIELD_ROLE, useBoxFocus, useMessageId } from "./box-props";
+import { BOX_NAME, boxAccessibility, FIELD_ROLE, useBoxFocus, useMessageId } from "./box-props";
 import { IconButton } from "./Button";
 import { ErrorHelperText, HelperText, HelperTextSkeleton, InputLabel, InputSkeleton } from "./HelperText";
 import { pastedText } from "./pasted-text";
@@ -127,7 +127,9 @@ export function Input({
 
   return (
     <View role={FIELD_ROLE} style={field}>
-      <InputLabel color={error ? "$error" : disabled ? "$B800" : undefined}>{label}</InputLabel>
+      <InputLabel {...BOX_NAME} color={error ? "$error" : disabled ? "$B800" : undefined}>
+        {label}
+      </InputLabel>
       <View>
         <TextInput
           id={name}

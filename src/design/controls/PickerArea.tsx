@@ -43,7 +43,7 @@ export function PickerArea({
   return (
     <Pressable
       ref={area}
-      role="combobox"
+      {...opener}
       {...boxAccessibility({
         label: [label, value].filter(Boolean).join("، "),
         message: error ?? helperText,
@@ -52,9 +52,6 @@ export function PickerArea({
         disabled,
         inert: false,
       })}
-      aria-haspopup="dialog"
-      // While the sheet is open, nobody reaches what lies behind it.
-      aria-expanded={false}
       disabled={disabled}
       onPress={onPress}
       accessibilityActions={onClear && [{ name: "clear", label: "پاک کردن" }]}
@@ -65,3 +62,9 @@ export function PickerArea({
     </Pressable>
   );
 }
+
+/** An iPhone's screen reader knows no combobox, and Android's calls it a dialog. */
+const opener = IS_WEB
+  ? // While the sheet is open, nobody reaches what lies behind it.
+    ({ role: "combobox", "aria-haspopup": "dialog", "aria-expanded": false } as const)
+  : ({ role: "button" } as const);

@@ -4,6 +4,7 @@ import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import { IS_WEB } from "@/core/platform";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
+import { adjustable, turnOf } from "./adjustable";
 
 interface SliderProps {
   min: number;
@@ -74,18 +75,16 @@ export function Slider({
   return (
     <GestureDetector gesture={Gesture.Exclusive(slide, tap)} touchAction="pan-y">
       <View
-        role="slider"
-        accessible
+        {...adjustable}
+        onAccessibilityAction={(event) => {
+          if (!disabled) onRelease(within(value + turnOf(event) * step));
+        }}
         tabIndex={disabled ? -1 : 0}
         aria-disabled={disabled}
         aria-valuemin={min}
         aria-valuemax={max}
         aria-valuenow={value}
         aria-valuetext={valueText}
-        accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
-        onAccessibilityAction={({ nativeEvent }) => {
-          if (!disabled) onRelease(within(value + (nativeEvent.actionName === "increment" ? step : -step)));
-        }}
         {...(IS_WEB && byKeys)}
         {...props}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}

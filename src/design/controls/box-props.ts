@@ -1,5 +1,6 @@
 import { createContext, useContext, useId, useState, type ReactNode } from "react";
 import type { Role, TextInputProps } from "react-native";
+import { en2fa } from "@/core/format/numbers";
 import { IS_WEB } from "@/core/platform";
 
 /** Whether a text box has the focus and the pointer, with the handlers that find out. */
@@ -24,6 +25,9 @@ export function useBoxFocus({ onFocus, onBlur }: Pick<TextInputProps, "onFocus" 
 /** In a browser a whole field is a label element: a click on its name or on the line below leads into the box. */
 export const FIELD_ROLE = (IS_WEB ? "label" : undefined) as Role | undefined;
 
+/** For the text that names a box: a phone's screen reader hears it from the box itself. */
+export const BOX_NAME = IS_WEB ? undefined : ({ "aria-hidden": true } as const);
+
 /** Set by what stands for the text box towards a screen reader, to tie the line under the box to itself. */
 export const MessageIdContext = createContext<string | undefined>(undefined);
 
@@ -47,6 +51,6 @@ interface BoxAccessibility {
 export function boxAccessibility({ label, message, messageId, error, disabled, inert }: BoxAccessibility) {
   if (inert) return IS_WEB ? { disabled: true, "aria-hidden": true } : { accessible: false };
   const name = { accessibilityLabel: typeof label === "string" ? label.trim() : undefined };
-  if (!IS_WEB) return { ...name, accessibilityHint: message };
+  if (!IS_WEB) return { ...name, accessibilityHint: message && en2fa(message).trim() };
   return { ...name, disabled, "aria-invalid": error, "aria-describedby": message ? messageId : undefined };
 }

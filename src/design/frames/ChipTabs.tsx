@@ -1,6 +1,6 @@
 import { useRef, type ReactNode } from "react";
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
-import { IS_WEB } from "@/core/platform";
+import { IS_IOS, IS_WEB } from "@/core/platform";
 import { vs } from "@/design/scale";
 import { ChipButton, type ChipButtonProps } from "./ChipButton";
 import { useMouseDragScroll } from "./mouse-drag-scroll";
@@ -88,7 +88,8 @@ function Strip({
           return (
             <ChipButton
               key={item.value}
-              role="tab"
+              // An iPhone's screen reader knows no tabs, and would not say that there is something to press.
+              role={IS_IOS ? "button" : "tab"}
               {...chipProps}
               {...chosenProps}
               style={[chipProps?.style, chosenProps?.style]}

@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewProps } from "react-native";
+import { IS_IOS } from "@/core/platform";
 import { createStyles, resolveColor, useTheme, type Color } from "@/design/styles";
 import { LoaderDots } from "./loader-dots";
 
@@ -17,7 +18,14 @@ export function AnimatedLoader({ size = 7, mode = "light", color, style, ...prop
   const backgroundColor = resolveColor(theme, color) ?? (mode === "dark" ? theme.B600 : theme.white);
   const dot = [styles.dot, { width: size, height: size, backgroundColor }];
   return (
-    <View role="progressbar" aria-label="در حال بارگذاری" {...props} style={[styles.dots, style]}>
+    <View
+      role="progressbar"
+      aria-label="در حال بارگذاری"
+      // An iPhone reads out no other view by its name; on Android it would be a stop of its own in a button.
+      accessible={IS_IOS}
+      {...props}
+      style={[styles.dots, style]}
+    >
       <LoaderDots style={dot} />
     </View>
   );

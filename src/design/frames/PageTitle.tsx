@@ -1,4 +1,6 @@
-import type { ComponentType } from "react";
+import { useIsFocused } from "expo-router";
+import { useEffect, type ComponentType } from "react";
+import { AccessibilityInfo } from "react-native";
 import { Heading1, type TextStyleProps } from "@/design/text";
 
 export interface PageTitleProps extends TextStyleProps {
@@ -7,7 +9,18 @@ export interface PageTitleProps extends TextStyleProps {
   text?: ComponentType<TextStyleProps>;
 }
 
-/** The name of a page. Each page has one: in a browser it is also the document's, and takes the focus. */
-export function PageTitle({ text: Text = Heading1, ...props }: PageTitleProps) {
-  return <Text role="heading" {...props} />;
+/**
+ * The name of a page. Each page has one: in a browser it is also the document's, and takes the focus. A phone's screen
+ * reader goes to the first button of a new page, so the name is said to it.
+ */
+export function PageTitle({ text: Text = Heading1, children, ...props }: PageTitleProps) {
+  const isInFront = useIsFocused();
+  useEffect(() => {
+    if (isInFront && children) AccessibilityInfo.announceForAccessibilityWithOptions(children, { queue: true });
+  }, [isInFront, children]);
+  return (
+    <Text role="heading" {...props}>
+      {children}
+    </Text>
+  );
 }

@@ -8,7 +8,7 @@ import Animated, {
   type SharedValue,
 } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
-import { IS_CHROME, IS_SAFARI, IS_WEB } from "@/core/platform";
+import { IS_CHROME, IS_IOS, IS_SAFARI, IS_WEB } from "@/core/platform";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { SwapUp } from "@/icons/SwapUp";
@@ -36,8 +36,9 @@ export function SheetHandle({ animatedIndex, onToggle }: SheetHandleProps) {
         role: "button",
         "aria-label": NAME,
         "aria-expanded": isRaised,
-        accessibilityActions: [{ name: "activate" }],
-        onAccessibilityAction: onToggle,
+        ...(IS_IOS
+          ? { onAccessibilityTap: onToggle }
+          : { accessibilityActions: [{ name: "activate" }], onAccessibilityAction: onToggle }),
       } as const);
 
   return (

@@ -64,7 +64,8 @@ function RowGroup(props: ViewProps) {
 function TableRow({ rowLocation, style, ...props }: ViewProps & { rowLocation?: Location }) {
   const styles = useStyles();
   const hasLine = rowLocation === "first" || rowLocation === "middle";
-  return <View role="row" {...props} style={[styles.row, hasLine && styles.lineBelow, style]} />;
+  // A phone's screen reader knows no tables: cell by cell, nobody could tell to whom a figure belongs.
+  return <View accessible role="row" {...props} style={[styles.row, hasLine && styles.lineBelow, style]} />;
 }
 
 interface HeaderCellProps extends ViewProps, Partial<Pick<TableSettings, "cellWidth" | "alignHeaderCells">> {

@@ -36,7 +36,7 @@ export function ActivityItem({ record: { transactions, createdAt } }: { record: 
         </View>
       ))}
       {/* The rows above lead there as well: for a screen reader this is a text. */}
-      <Pressable tabIndex={-1} onPress={() => last && openReceipt(last.id)} style={styles.time}>
+      <Pressable accessible={false} tabIndex={-1} onPress={() => last && openReceipt(last.id)} style={styles.time}>
         <Body4 color="$textColorLight">{formattedTime(createdAt)}</Body4>
       </Pressable>
     </View>

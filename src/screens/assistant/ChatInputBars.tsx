@@ -3,6 +3,7 @@ import { useWatch } from "react-hook-form";
 import { View } from "react-native";
 import Animated from "react-native-reanimated";
 import { formatCountDownTimer } from "@/core/format/dates";
+import { en2fa } from "@/core/format/numbers";
 import { IS_DESKTOP } from "@/core/platform";
 import { type ButtonProps, IconButton, PrimaryButton } from "@/design/controls/Button";
 import { AnimatedLoader } from "@/design/frames/Loaders";
@@ -76,7 +77,7 @@ export function RecordingBar({ recorder, onCancel, onStop }: RecordingBarProps) 
       </IconButton>
       <View style={styles.time}>
         <View style={styles.dot} />
-        <Body4 role="timer" aria-label={`زمان ضبط ${time}`} style={styles.digits}>
+        <Body4 role="timer" aria-label={`زمان ضبط ${en2fa(time)}`} style={styles.digits}>
           {time}
         </Body4>
       </View>

@@ -7,7 +7,7 @@ import { createStyles } from "@/design/styles";
 export function ChatSkeleton({ messagesCount = 4 }: { messagesCount?: number }) {
   const styles = useStyles();
   return (
-    <View role="progressbar" aria-label="در حال دریافت پیام‌ها" style={styles.pairs}>
+    <View accessible role="progressbar" aria-label="در حال دریافت پیام‌ها" style={styles.pairs}>
       {Array.from({ length: messagesCount }, (_, at) => (
         <View key={at} style={styles.pair}>
           <View style={[styles.block, styles.question]}>

@@ -56,7 +56,7 @@ export function ChatHistorySkeleton() {
     <Skeleton width={width} height={height} borderRadius={vs(radius)} style={isText && styles.textBlock} />
   );
   return (
-    <View role="progressbar" aria-label="در حال دریافت گفتگوها">
+    <View accessible role="progressbar" aria-label="در حال دریافت گفتگوها">
       <ChatHistoryHeading title={block(56, 20, 4)} />
       {[140, 110, 160, 120].map((width) => (
         <ChatHistoryRow

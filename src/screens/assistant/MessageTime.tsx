@@ -1,5 +1,6 @@
 import { useFocusEffect } from "expo-router";
 import { createContext, type ReactNode, startTransition, useContext, useState } from "react";
+import { en2fa } from "@/core/format/numbers";
 import { Body4 } from "@/design/text";
 import { formatChatTime } from "./chat-time";
 
@@ -22,7 +23,7 @@ export function MessageClock({ children }: { children: ReactNode }) {
 
 export function MessageTime({ date }: { date: string }) {
   return (
-    <Body4 color="$B400" aria-label={date}>
+    <Body4 color="$B400" aria-label={en2fa(date)}>
       {formatChatTime(date, useContext(Clock))}
     </Body4>
   );

@@ -56,6 +56,7 @@ function ProgressBar({ percent }: { percent: number }) {
   const styles = useStyles();
   return (
     <View
+      accessible
       role="progressbar"
       aria-label="پیشرفت پویش"
       aria-valuemin={0}

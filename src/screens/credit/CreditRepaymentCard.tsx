@@ -23,7 +23,6 @@ export function CreditRepaymentCard({ item, selected, onSelect, onPress }: Credi
     <OutlinedCard
       onPress={onSelect ?? onPress}
       {...(onSelect && { accessibilityRole: "checkbox", "aria-checked": selected })}
-      aria-label={title}
       style={styles.card}
     >
       {onSelect ? (

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Pressable, View } from "react-native";
+import { en2fa } from "@/core/format/numbers";
 import { IconButton } from "@/design/controls/Button";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { vs } from "@/design/scale";
@@ -47,7 +48,7 @@ export function FavoriteListItem({
         </View>
       </Pressable>
       {onMorePress ? (
-        <IconButton aria-label={`موارد بیشتر برای ${title.trim() || item.value}`} onPress={onMorePress}>
+        <IconButton aria-label={`موارد بیشتر برای ${title.trim() || en2fa(item.value)}`} onPress={onMorePress}>
           <More />
         </IconButton>
       ) : null}

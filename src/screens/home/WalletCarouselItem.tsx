@@ -43,7 +43,7 @@ export function WalletCarouselItem({ item, isSwiping, isActive = false }: Wallet
       />
       <View style={styles.texts}>
         <View style={styles.titleLine}>
-          <View style={[styles.title, styles.untouchable]}>
+          <View aria-hidden style={[styles.title, styles.untouchable]}>
             <Body1 numberOfLines={1} color="$white">
               {item.title}
             </Body1>

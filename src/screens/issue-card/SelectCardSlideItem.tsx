@@ -112,7 +112,11 @@ export function SelectCardSlideItem({
           <CardRotate />
         </IconButton>
         {/* A second line would move the card up, out of its frame. */}
-        {title ? <Body1 numberOfLines={1}>{title}</Body1> : null}
+        {title ? (
+          <Body1 aria-hidden numberOfLines={1}>
+            {title}
+          </Body1>
+        ) : null}
       </Animated.View>
     </Animated.View>
   );

@@ -17,7 +17,7 @@ export function FixtureItem({ value, style, ...props }: ViewProps & { value: Fix
   const theme = useTheme();
   const { home, away, ongoing, utcTime } = value;
   return (
-    <View {...props} style={[styles.fixture, style]}>
+    <View accessible {...props} style={[styles.fixture, style]}>
       <View style={styles.timeLine}>
         <View style={styles.timeEnd} />
         <Caption color="$grey7">{utcTime === undefined ? "" : formatJalaaliDate(new Date(utcTime))}</Caption>

@@ -1,6 +1,15 @@
 import { useEffect, useEffectEvent, useId, useRef } from "react";
-import { FlatList, Pressable, View, type NativeScrollEvent, type NativeSyntheticEvent } from "react-native";
+import {
+  FlatList,
+  Pressable,
+  View,
+  type AccessibilityActionEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from "react-native";
+import { en2fa } from "@/core/format/numbers";
 import { IS_WEB } from "@/core/platform";
+import { adjustable, turnOf } from "@/design/controls/adjustable";
 import { createStyles } from "@/design/styles";
 import { Body1, Body2 } from "@/design/text";
 
@@ -80,23 +89,32 @@ export function WheelColumn<Value extends string | number>({
   useEffect(() => () => clearTimeout(settling.current), []);
 
   const id = useId();
-  /** In a browser the tab key stops once at each wheel, and the arrow keys turn it. */
-  const keyboard = IS_WEB && {
-    tabIndex: 0 as const,
-    "aria-activedescendant": `${id}${selectedIndex}`,
-    onKeyDown: (event: { key: string; preventDefault: () => void }) => {
-      const step = { ArrowUp: -1, ArrowDown: 1 }[event.key];
-      if (!step) return;
-      event.preventDefault();
-      choose(selectedIndex + step, false);
-    },
-  };
+  /** The tab key and a phone's screen reader stop once at each wheel, and turn it there. */
+  const asOne = IS_WEB
+    ? {
+        role: "radiogroup" as const,
+        tabIndex: 0 as const,
+        "aria-activedescendant": `${id}${selectedIndex}`,
+        onKeyDown: (event: { key: string; preventDefault: () => void }) => {
+          const step = { ArrowUp: -1, ArrowDown: 1 }[event.key];
+          if (!step) return;
+          event.preventDefault();
+          choose(selectedIndex + step, false);
+        },
+      }
+    : {
+        ...adjustable,
+        onAccessibilityAction: (event: AccessibilityActionEvent) => choose(selectedIndex + turnOf(event), false),
+        "aria-valuetext": items[selectedIndex] && en2fa(getItemLabel(items[selectedIndex])),
+      };
 
   const inset = (height - itemHeight) / 2;
   return (
-    <View role="radiogroup" aria-label={label} style={{ width, height, overflow: "hidden" }} {...keyboard}>
+    <View aria-label={label} style={{ width, height, overflow: "hidden" }} {...asOne}>
       <FlatList
         ref={list}
+        // Android would else stop at each row as well.
+        importantForAccessibility="no-hide-descendants"
         data={items}
         extraData={selectedIndex}
         keyExtractor={(item, index) => `${item}-${index}`}

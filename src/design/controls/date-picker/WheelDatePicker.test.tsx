@@ -5,7 +5,7 @@ import { WheelDatePicker } from "./WheelDatePicker";
 
 jest.mock("@/design/frames/CommonBottomSheet");
 
-const open = () => fireEvent.press(screen.getByRole("combobox"));
+const open = () => fireEvent.press(screen.getByRole("button", { name: /^از تاریخ/ }));
 
 async function openPicker(from: string) {
   const form = await renderInForm(
@@ -40,9 +40,12 @@ test("a date after the latest one is corrected at opening", async () => {
   expect(form.getValues("from")).toBe("1404/07/12");
 });
 
-test("the wheels choose by tap and by coming to rest, and keep the day within the month", async () => {
+test("the wheels choose by tap, by a screen reader and by coming to rest, and keep the day within the month", async () => {
   const form = await openPicker("1403/6/31");
-  await fireEvent.press(wheel("ماه").getByText("مهر"));
+  await fireEvent.press(wheel("ماه").getByText("آبان", { includeHiddenElements: true }));
+  await fireEvent(screen.getByRole("adjustable", { name: "ماه", value: { text: "آبان" } }), "accessibilityAction", {
+    nativeEvent: { actionName: "decrement" },
+  });
   expect(form.getValues("from")).toBe("1403/6/31");
   await confirm();
   expect(form.getValues("from")).toBe("1403/07/30");

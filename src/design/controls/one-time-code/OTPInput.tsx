@@ -4,7 +4,7 @@ import { StyleSheet, TextInput, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { sanitizeNumbers, toLatinDigits } from "@/core/format/numbers";
 import { IS_WEB, OTP_CODE_LENGTH } from "@/core/platform";
-import { boxAccessibility, FIELD_ROLE } from "@/design/controls/box-props";
+import { BOX_NAME, boxAccessibility, FIELD_ROLE } from "@/design/controls/box-props";
 import { ErrorHelperText, HelperText, InputLabel } from "@/design/controls/HelperText";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -69,11 +69,12 @@ export function OTPInput({
   return (
     <View role={FIELD_ROLE}>
       <AutoFillOTP onChange={fill} />
-      <InputLabel>{label}</InputLabel>
+      <InputLabel {...BOX_NAME}>{label}</InputLabel>
       <View style={[styles.row, { direction: "ltr" }]}>
         {Array.from({ length }, (_, at) => (
           <View
             key={at}
+            aria-hidden
             style={[
               styles.box,
               at === current && styles.focusedBox,

@@ -112,8 +112,7 @@ export function FundsPage() {
           </View>
           <View style={styles.separator} />
           <Row
-            role="group"
-            tabIndex={-1}
+            isBackdrop
             onPress={openHistory}
             button={
               <ChipButton iconAfter={<ChevronLeft />} onPress={openHistory}>

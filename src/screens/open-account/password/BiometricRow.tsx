@@ -16,7 +16,7 @@ export function BiometricRow() {
   const toggle = () => (isEnrolled ? field.onChange(!field.value) : openFingerprintSettings());
   return (
     <Row
-      role="group"
+      isBackdrop
       iconLead={<Fingerprint disabled={disabled} />}
       button={
         <Switch
@@ -29,7 +29,9 @@ export function BiometricRow() {
       disabled={disabled}
       onPress={() => void toggle()}
     >
-      <Heading2 disabled={disabled}>فعال‌سازی اثر انگشت</Heading2>
+      <Heading2 aria-hidden disabled={disabled}>
+        فعال‌سازی اثر انگشت
+      </Heading2>
     </Row>
   );
 }

@@ -112,12 +112,11 @@ export function PasswordStatus({ value, checker }: { value: string | undefined; 
   const { successNormal } = useTheme();
   const [isPassed, message] = checker(value);
   return (
-    <View style={styles.rule}>
-      <Check2
-        role="img"
-        aria-label={isPassed ? "رعایت شده" : "رعایت نشده"}
-        color={isPassed ? successNormal : undefined}
-      />
+    <View accessible style={styles.rule}>
+      {/* A phone's drawing can carry no name. */}
+      <View role="img" aria-label={isPassed ? "رعایت شده" : "رعایت نشده"}>
+        <Check2 color={isPassed ? successNormal : undefined} />
+      </View>
       <Body4 disabled={!isPassed} color={isPassed ? undefined : "$textColorLight"}>
         {message}
       </Body4>
