@@ -29,7 +29,12 @@ export async function watchSheets(page: Page) {
   let looking = Promise.resolve();
   const look = async (name: string) => {
     if (seen.has(name)) return;
-    const found = await findBarriers(page, '[role="dialog"]');
+    let found = await findBarriers(page, '[role="dialog"]');
+    if (found.length > 0) {
+      // As long as a sheet grows, a text in it may seem to scroll.
+      await page.waitForFunction(standsStill);
+      found = await findBarriers(page, '[role="dialog"]');
+    }
     seen.add(name);
     barriers.push(...found.map((barrier) => `${name}: ${barrier}`));
   };
@@ -43,6 +48,12 @@ export async function watchSheets(page: Page) {
     return barriers;
   };
 }
+
+/** A loader may turn for ever. */
+const standsStill = () =>
+  document.getAnimations().every(({ playState, effect }) => {
+    return playState !== "running" || effect?.getTiming().iterations === Infinity;
+  });
 
 function tellSheets() {
   const tell = (layer: Element) => {
