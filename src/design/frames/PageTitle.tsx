@@ -1,6 +1,6 @@
 import { useIsFocused } from "expo-router";
 import { useEffect, type ComponentType } from "react";
-import { AccessibilityInfo } from "react-native";
+import { announce } from "@/core/announce";
 import { Heading1, type TextStyleProps } from "@/design/text";
 
 export interface PageTitleProps extends TextStyleProps {
@@ -16,7 +16,7 @@ export interface PageTitleProps extends TextStyleProps {
 export function PageTitle({ text: Text = Heading1, children, ...props }: PageTitleProps) {
   const isInFront = useIsFocused();
   useEffect(() => {
-    if (isInFront && children) AccessibilityInfo.announceForAccessibilityWithOptions(children, { queue: true });
+    if (isInFront && children) announce(children);
   }, [isInFront, children]);
   return (
     <Text role="heading" {...props}>

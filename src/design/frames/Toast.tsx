@@ -48,12 +48,13 @@ export function Toast() {
   const latest = useRef(nothing);
   const change = (next: (now: Showing) => Showing) => draw((latest.current = next(latest.current)));
 
+  const show = (title: string, options?: ToastOptions) =>
+    change((now) => ({ toast: nextToast(now.leaving ? null : now.toast, title, options), leaving: false }));
+  const hide = (variant?: ToastOptions["variant"]) =>
+    change((now) => (!variant || now.toast?.variant === variant ? { ...now, leaving: true } : now));
+
   const host = useEffectEvent(() => {
-    const giveBack = toastService.setShowToast(
-      (title, options) =>
-        change((now) => ({ toast: nextToast(now.leaving ? null : now.toast, title, options), leaving: false })),
-      (variant) => change((now) => (!variant || now.toast?.variant === variant ? { ...now, leaving: true } : now)),
-    );
+    const giveBack = toastService.setShowToast(show, hide);
     return () => {
       giveBack();
       // A browser's router may build the whole app anew, below a toast that nobody has read yet.
@@ -63,7 +64,6 @@ export function Toast() {
   });
   useEffect(() => host(), []);
 
-  const hide = () => change((now) => ({ ...now, leaving: true }));
   const goOn = useEffectEvent((seen: ShownToast) =>
     // A toast that was raised since the last drawing must stay.
     change((now) => {
@@ -84,7 +84,7 @@ export function Toast() {
         pointerEvents="box-none"
         style={[viewport, { top: toast.viewportName === "top" ? 60 : insets.top + vs(4) }]}
       >
-        <ToastBox key={toast.title} toast={toast} leaving={leaving} onHide={hide} />
+        <ToastBox key={toast.title} toast={toast} leaving={leaving} onHide={() => hide()} />
       </View>
     </AboveAll>
   );
