@@ -157,7 +157,9 @@ test("an address that came without its id is neither ordered to nor added again"
 test("PINs and codes: changed after a proof of presence, kept out of addresses and storage", async ({ page, bank }) => {
   await signIn(page);
   const card = bank.bank.cards.of(bank.bank.customers[0]!);
-  await openMenu(page, "تنظیمات رمز کارت", "تغییر رمز دوم");
+  await openMenu(page, "تنظیمات رمز کارت");
+  await expect(page.getByRole("heading", { name: "تنظیمات رمز کارت" })).toBeFocused();
+  await button(page, "تغییر رمز دوم").click();
   await field(page, "رمز اول کارت").fill(FIRST_PIN);
   await field(page, "رمز دوم جدید کارت").fill("۷۷۷۷۷۷");
   await field(page, "تکرار رمز دوم جدید کارت").fill("777778");

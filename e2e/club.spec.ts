@@ -46,6 +46,7 @@ test("a quote that runs out closes, and one whose answer gets lost leaves the tr
   await askForQuote(page, "100");
   await page.clock.fastForward("02:01");
   await expect(button(page, "تایید و تبدیل")).toBeHidden();
+  await expect(page.getByText("مهلت تایید به پایان رسید.")).toBeAttached();
 
   await askForQuote(page, "480");
   await loseAnswer(page, "/club/convert");

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { formatJalaaliDate } from "@/screens/league/kick-off";
+import { formatJalaaliDate } from "@/screens/league/match-text";
 import { allAnswered, button, expect, signIn, test, choice } from "./test";
 
 const LIVE_SCORE = "/gw/v1/fanclub/livescore";

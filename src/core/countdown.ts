@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from "react";
+import { announce } from "./announce";
 
 /** The milliseconds left until a moment, in whole seconds; 0 from then on. */
 export function useCountdown(deadline: number): number {
@@ -27,3 +28,10 @@ export function useDeadline(deadline: number, onReached: () => void) {
     return () => clearInterval(timer);
   }, [deadline]);
 }
+
+/** Closes the sheet of an offer that holds for a while only; whoever can't see it go hears why. */
+export const useOfferEnd = (deadline: number, close: () => void) =>
+  useDeadline(deadline, () => {
+    close();
+    announce("مهلت تایید به پایان رسید.");
+  });

@@ -1,5 +1,5 @@
 import { LinearGradient, type LinearGradientProps } from "expo-linear-gradient";
-import { Children, useEffect, useState, type ReactNode, type Ref } from "react";
+import { Children, useState, type ReactNode, type Ref } from "react";
 import {
   Keyboard,
   Pressable,
@@ -14,7 +14,6 @@ import {
 } from "react-native";
 import { IS_WEB } from "@/core/platform";
 import { AnimatedLoader } from "@/design/frames/Loaders";
-import { recoverFocus } from "@/design/frames/page-focus";
 import { vs } from "@/design/scale";
 import { createStyles, resolveColor, useTheme, type Color } from "@/design/styles";
 import { Body, type TextStyleProps } from "@/design/text";
@@ -77,9 +76,6 @@ export function BaseButton({
   const [focused, setFocused] = useState(false);
   const text = plainText(children);
   const showsLoader = isLoading && loader !== undefined;
-  const isBusy = props["aria-busy"] ?? isLoading;
-  // A browser takes the focus from a button that can't be pressed.
-  useEffect(() => (IS_WEB && isBusy ? recoverFocus : undefined), [isBusy]);
   return (
     <Pressable
       role="button"

@@ -63,6 +63,7 @@ export function CommonBottomSheet({
   return (
     <Modal transparent visible aria-label={title ?? name} onRequestClose={closeByHand}>
       <Panel
+        name={title ?? name}
         open={stage === "open"}
         onLeft={onLeft}
         height={snapPoints?.[Math.min(snapIndex, snapPoints.length - 1)]}
@@ -117,6 +118,7 @@ function useStages({ onOpen, onClose }: { onOpen: () => void; onClose: () => voi
 }
 
 interface PanelProps {
+  name?: string;
   open: boolean;
   /** The panel has slid out of sight. */
   onLeft: () => void;
@@ -126,11 +128,11 @@ interface PanelProps {
   children: ReactNode;
 }
 
-function Panel({ open, onLeft, height, onBackdropPress, children }: PanelProps) {
+function Panel({ name, open, onLeft, height, onBackdropPress, children }: PanelProps) {
   const styles = useStyles();
   const panel = useRef<View>(null);
   const backdrop = useRef<View>(null);
-  useAttention(panel, open);
+  useAttention(panel, open, name);
   const hasArrived = useSlide(panel, backdrop, open, onLeft);
   const pressBackdrop = () => {
     // The second tap of a double one lands here; it must not close what the first has opened.

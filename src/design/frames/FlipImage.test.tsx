@@ -10,11 +10,12 @@ async function press(duration: number) {
   now.mockRestore();
 }
 
-test("turns over at a tap, not at a long press", async () => {
+test("turns over at a tap and for a screen reader, not at a long press", async () => {
   const onFlip = jest.fn();
   await render(<FlipImage frontUri="front" backUri="back" onFlip={onFlip} />);
   await press(300);
   await press(100);
   await press(250);
-  expect(onFlip.mock.calls).toEqual([[true], [false]]);
+  await fireEvent.press(screen.getByRole("button"));
+  expect(onFlip.mock.calls).toEqual([[true], [false], [true]]);
 });

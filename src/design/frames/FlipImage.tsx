@@ -23,7 +23,8 @@ interface FlipOptions {
 /** Turns a card over at a tap; whatever takes the tap gets `press`. */
 export function useFlip({ hasBack, onFlip, flipDurationMs = 450 }: FlipOptions) {
   const [flipped, setFlipped] = useState(false);
-  const pressedAt = useRef(0);
+  /** A screen reader presses without a finger. */
+  const pressedAt = useRef(Infinity);
   const progress = useSharedValue(0);
   useEffect(() => () => cancelAnimation(progress), [progress]);
 
@@ -46,7 +47,9 @@ export function useFlip({ hasBack, onFlip, flipDurationMs = 450 }: FlipOptions) 
         pressedAt.current = Date.now();
       },
       onPress: () => {
-        if (Date.now() - pressedAt.current > LONGEST_TAP_MS) return;
+        const heldFor = Date.now() - pressedAt.current;
+        pressedAt.current = Infinity;
+        if (heldFor > LONGEST_TAP_MS) return;
         const next = !flipped;
         setFlipped(next);
         progress.set(withTiming(next ? 1 : 0, { duration: flipDurationMs }));

@@ -22,7 +22,11 @@ export function Policies({ rules, icon, style, ...props }: PoliciesProps) {
       {list.map(({ title, description }, index) => (
         <Row key={index} iconLead={hasBullets && icon} style={[styles.rule, hasBullets && styles.besideBullet]}>
           <View style={styles.texts}>
-            {title ? <Heading2 style={styles.title}>{title}</Heading2> : null}
+            {title ? (
+              <Heading2 role="heading" aria-level={2} style={styles.title}>
+                {title}
+              </Heading2>
+            ) : null}
             {description ? <Body2>{description}</Body2> : null}
           </View>
         </Row>

@@ -52,15 +52,40 @@ export function borrowFocus() {
   return () => recoverFocus(owner);
 }
 
-/** For what could not be used for a while: whoever was there goes on where they were. */
+/** For what could not be used for a while, or shows something else: whoever was there goes on where they were. */
 export function recoverFocus(at = place) {
   if (!isFocusLost()) return;
   // On a phone the keyboard would come up again.
   const isTextBox = at?.matches("input, textarea") && !IS_DESKTOP;
-  focus(at && canBeSeen(at) && !isTextBox ? at : title);
+  focus(at && canBeSeen(at) && !isTextBox ? at : (titleOfSheet() ?? title));
+}
+
+/** The sheet itself, when it shows no title; nothing without an open sheet. */
+function titleOfSheet() {
+  const sheet = Array.from(document.querySelectorAll('[role="dialog"]')).filter(canBeSeen).at(-1);
+  const heading = sheet?.querySelector<HTMLElement>("h2");
+  if (heading) heading.tabIndex = -1;
+  return heading ?? sheet?.querySelector<HTMLElement>('[tabindex="-1"]');
+}
+
+/** Gives the focus back to what had it when it went out of use, as a button does while its call runs. */
+function awaitUse() {
+  let wasOut = false;
+  const observer = new MutationObserver(() => {
+    const isOut = Boolean(place?.isConnected && place.matches(":disabled"));
+    if (isOut === wasOut) return;
+    wasOut = isOut;
+    watch();
+    if (!isOut) recoverFocus();
+  });
+  /** It may also be gone for good; to look for that at all times would make a long list stutter. */
+  const watch = () =>
+    observer.observe(document.body, { subtree: true, childList: wasOut, attributeFilter: ["disabled"] });
+  watch();
 }
 
 function follow() {
+  awaitUse();
   document.addEventListener("focusin", ({ target }) => (place = target as HTMLElement));
   document.addEventListener(
     "click",

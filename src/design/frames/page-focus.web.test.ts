@@ -13,9 +13,10 @@ function drawPage(name: string, rows: string[] = []) {
 function drawRows(rows: string[]) {
   page.querySelectorAll("button").forEach((button) => button.remove());
   page.insertAdjacentHTML("beforeend", rows.map((name) => `<button>${name}</button>`).join(""));
-  // The page's changes are told in a moment.
-  return new Promise((resolve) => setTimeout(resolve));
+  return changesAreTold();
 }
+
+const changesAreTold = () => new Promise((resolve) => setTimeout(resolve));
 
 beforeAll(async () => {
   // Nothing has a size here: whatever stands in the page can be seen.
@@ -50,16 +51,28 @@ test("back on a page that is loaded anew, the focus waits at the title for the r
 test("whoever pressed a button that went out of use is there again, but nobody who has gone on", async () => {
   await drawPage("transfer", ["send", "cancel"]);
   enterPage(title());
-  row("send").focus();
-  row("send").blur();
-  recoverFocus();
+  const runCall = async (meanwhile: () => void) => {
+    row("send").focus();
+    row("send").disabled = true;
+    await changesAreTold();
+    // As a browser does when it draws.
+    row("send").blur();
+    meanwhile();
+    row("send").disabled = false;
+    await changesAreTold();
+  };
+  await runCall(() => {});
   expect(here()).toBe("send");
-  row("cancel").focus();
-  recoverFocus();
+  await runCall(() => row("cancel").focus());
   expect(here()).toBe("cancel");
+  row("cancel").disabled = true;
+  await changesAreTold();
+  row("cancel").remove();
+  await changesAreTold();
+  expect(here()).toBe("transfer");
 
   // As in Safari, where a press gives no focus.
-  row("cancel").blur();
+  title().blur();
   row("send").click();
   recoverFocus();
   expect(here()).toBe("send");
@@ -68,4 +81,14 @@ test("whoever pressed a button that went out of use is there again, but nobody w
   page.click();
   recoverFocus();
   expect(here()).toBe("transfer");
+});
+
+test("a sheet whose pressed row makes room for another page tells that page's name", async () => {
+  await drawPage("card", ["menu"]);
+  enterPage(title());
+  page.insertAdjacentHTML("beforeend", '<div role="dialog"><h2>menu</h2><button>PIN</button></div>');
+  row("PIN").focus();
+  page.querySelector('[role="dialog"]')!.innerHTML = "<h2>first or second PIN</h2>";
+  recoverFocus();
+  expect(here()).toBe("first or second PIN");
 });

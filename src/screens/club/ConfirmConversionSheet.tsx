@@ -1,7 +1,7 @@
 import type { RefObject } from "react";
 import { useFormContext } from "react-hook-form";
 import { doubtIfLost } from "@/core/api/client";
-import { useDeadline } from "@/core/countdown";
+import { useOfferEnd } from "@/core/countdown";
 import { useShowReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useStandsHere } from "@/core/place";
@@ -26,7 +26,7 @@ export function ConfirmConversionSheet({ ref, quote, conversion }: ConfirmConver
 
   const { trackingId = "", expireDateTime = 0 } = quote ?? {};
   // What is being converted no longer runs out.
-  useDeadline(isPending ? 0 : expireDateTime * 1000, () => ref.current?.dismiss());
+  useOfferEnd(isPending ? 0 : expireDateTime * 1000, () => ref.current?.dismiss());
 
   const convert = async () => {
     try {

@@ -56,7 +56,11 @@ function Overview({ home: { shortcuts, debt, installmentsTitle, installments } }
       {debt ? <CreditDebtCard debt={debt} /> : null}
       {installments.length > 0 ? (
         <View>
-          {installmentsTitle ? <Body3>{installmentsTitle}</Body3> : null}
+          {installmentsTitle ? (
+            <Body3 role="heading" aria-level={2}>
+              {installmentsTitle}
+            </Body3>
+          ) : null}
           {installments.map((installment) => (
             <CreditInstallmentRow key={installment.id} installment={installment} />
           ))}

@@ -22,7 +22,11 @@ export function CreditTypesPage() {
         >
           {sections.map(({ title, types }, at) => (
             <View key={at} style={styles.section}>
-              {title ? <Body3 color="$textColorLight">{title}</Body3> : null}
+              {title ? (
+                <Body3 color="$textColorLight" role="heading" aria-level={2}>
+                  {title}
+                </Body3>
+              ) : null}
               {types.map((type) => (
                 <CreditTypeCard key={type.id} type={type} />
               ))}

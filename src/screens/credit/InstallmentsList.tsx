@@ -28,7 +28,7 @@ export function InstallmentsList({ answer, selected, onToggle, refreshing, onRef
         return (
           <View key={id} style={[styles.item, beginsGroup && styles.groupStart]}>
             {group && (at === 0 || beginsGroup) ? (
-              <Body3 color="$textColorLighter" style={styles.heading}>
+              <Body3 role="heading" aria-level={2} color="$textColorLighter" style={styles.heading}>
                 {group}
               </Body3>
             ) : null}

@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
 import { View, type ViewProps } from "react-native";
-import { toFaNum } from "@/core/format/numbers";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { Skeleton } from "@/design/frames/Skeleton";
 import { vs } from "@/design/scale";
@@ -9,7 +8,7 @@ import { Body, Caption } from "@/design/text";
 import { Ball } from "@/icons/Ball";
 import { Circle } from "@/icons/Circle";
 import type { FixtureRecord } from "./api";
-import { formatJalaaliDate } from "./kick-off";
+import { formatJalaaliDate, scoreText } from "./match-text";
 
 /** One match: when it begins, who plays, and how it stands. */
 export function FixtureItem({ value, style, ...props }: ViewProps & { value: FixtureRecord }) {
@@ -53,16 +52,11 @@ function Score({ homeScore, awayScore, ongoing, finished, cancelled }: FixtureRe
   const styles = useStyles();
   const theme = useTheme();
   const box = (content: ReactNode, width: number) => <View style={[styles.box, { width: vs(width) }]}>{content}</View>;
-  const hasScore = homeScore !== undefined && awayScore !== undefined;
   return (
     <View style={styles.score}>
       {cancelled ? box(<Caption color="$secondary700">لغو شد</Caption>, 48) : null}
       {finished || ongoing ? (
-        <View
-          role="img"
-          aria-label={hasScore ? `${toFaNum(homeScore)} بر ${toFaNum(awayScore)}` : "نتیجه نامشخص"}
-          style={styles.goals}
-        >
+        <View role="img" aria-label={scoreText({ homeScore, awayScore }) ?? "نتیجه نامشخص"} style={styles.goals}>
           {box(<Body>{homeScore ?? "-"}</Body>, 24)}
           {box(<Body>{awayScore ?? "-"}</Body>, 24)}
         </View>

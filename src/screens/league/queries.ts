@@ -1,7 +1,9 @@
+import { announce } from "@/core/announce";
 import { payloadOf } from "@/core/api/error-state";
 import { useFocusQuery, usePayloadQuery } from "@/core/focus-query";
 import { queryClient } from "@/core/query-client";
 import * as api from "./api";
+import { scoreText } from "./match-text";
 
 const FIXTURES_KEY = "GET_LEAGUE_FIXTURES";
 const POLL_MS = 5000;
@@ -37,12 +39,19 @@ export const useGetLeagueFutureFixturesQuery = (id = "") =>
 function mergeLiveScores(changes: api.FixtureRecord[]) {
   if (changes.length === 0) return;
   const changeOf = new Map(changes.map((change) => [change.id, change]));
+  /** A match may stand in the lists of several leagues. */
+  const goals = new Set<string>();
   queryClient.setQueriesData<api.FixtureRecord[]>({ queryKey: [FIXTURES_KEY] }, (fixtures) =>
     fixtures?.map((fixture) => {
       const change = changeOf.get(fixture.id);
-      return change ? { ...fixture, ...change } : fixture;
+      if (!change) return fixture;
+      const changed = { ...fixture, ...change };
+      const score = scoreText(changed);
+      if (score && score !== scoreText(fixture)) goals.add(`${changed.home?.name} ${score} ${changed.away?.name}`);
+      return changed;
     }),
   );
+  if (goals.size > 0) announce(Array.from(goals).join("، "));
 }
 
 /** Keeps the scores of these matches fresh in the lists of fixtures. */

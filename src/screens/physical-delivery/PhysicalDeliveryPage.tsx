@@ -59,7 +59,9 @@ export function PhysicalDeliveryPage() {
         ListHeaderComponent={
           <View style={styles.header}>
             <PhysicalDeliveryBalance commodity={commodity} />
-            <Heading2>درخواست‌های تحویل</Heading2>
+            <Heading2 role="heading" aria-level={2}>
+              درخواست‌های تحویل
+            </Heading2>
           </View>
         }
         empty={<EmptyState picture="archive-empty">در حال حاضر درخواستی برای تحویل فیزیکی ثبت نکرده‌اید.</EmptyState>}

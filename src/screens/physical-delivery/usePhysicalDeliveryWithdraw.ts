@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import { useDeadline } from "@/core/countdown";
+import { useOfferEnd } from "@/core/countdown";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
@@ -19,7 +19,7 @@ export function usePhysicalDeliveryWithdraw({ id }: { id: string }) {
     setClosesAt(0);
     withdrawSheetRef.current?.dismiss();
   };
-  useDeadline(closesAt, handleCloseWithdrawSheet);
+  useOfferEnd(closesAt, handleCloseWithdrawSheet);
 
   const handleOpenWithdraw = () =>
     void onePress(async () => {

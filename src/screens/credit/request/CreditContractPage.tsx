@@ -56,14 +56,22 @@ function ContractText({ contract }: { contract: CreditContract }) {
         <View style={styles.heading}>
           <View style={styles.name}>
             {logoUrl ? <MemoizeImage source={{ uri: logoUrl }} contentFit="contain" style={styles.logo} /> : null}
-            {title ? <Heading2 style={styles.title}>{title}</Heading2> : null}
+            {title ? (
+              <Heading2 role="heading" aria-level={2} style={styles.title}>
+                {title}
+              </Heading2>
+            ) : null}
           </View>
           <ConfigRowStack rows={header} style={styles.header} />
         </View>
       ) : null}
       {sections.map((section, at) => (
         <View key={at} style={styles.section}>
-          {section.title ? <Body1>{section.title}</Body1> : null}
+          {section.title ? (
+            <Body1 role="heading" aria-level={2}>
+              {section.title}
+            </Body1>
+          ) : null}
           {section.description ? <Body2 style={styles.justified}>{section.description}</Body2> : null}
         </View>
       ))}

@@ -121,7 +121,9 @@ export function FundsPage() {
             }
             style={styles.history}
           >
-            <Heading2>تاریخچه صندوق</Heading2>
+            <Heading2 role="heading" aria-level={2}>
+              تاریخچه صندوق
+            </Heading2>
           </Row>
           <View style={styles.chart}>
             <Chart />

@@ -76,10 +76,7 @@ function Plot({ data, width }: { data: ChartPoint[]; width: number }) {
         />
       ))}
       {spot && point ? (
-        <View
-          aria-live="polite"
-          style={[styles.tooltip, placeTooltip({ x: spot.x, y: spot.y + TOP }, { width, height: HEIGHT })]}
-        >
+        <View style={[styles.tooltip, placeTooltip({ x: spot.x, y: spot.y + TOP }, { width, height: HEIGHT })]}>
           <Body2>{point.label}</Body2>
           <Body4>{point.date}</Body4>
         </View>

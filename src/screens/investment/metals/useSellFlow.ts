@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
 import { doubtIfLost } from "@/core/api/client";
-import { useDeadline } from "@/core/countdown";
+import { useOfferEnd } from "@/core/countdown";
 import { useNextStep, useShowReceipt } from "@/core/navigation";
 import { useStandsHere } from "@/core/place";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
@@ -31,7 +31,7 @@ export function useSellFlow({ metal, refresh, empty }: SellFlowOptions) {
     clearTimer();
     refresh();
   };
-  useDeadline(expiresAt, () => sellSheetRef.current?.dismiss());
+  useOfferEnd(expiresAt, () => sellSheetRef.current?.dismiss());
 
   const handleInitiateSell = async (amount: number) => {
     const { data } = await initiateRedemption.mutateAsync(
