@@ -49,7 +49,7 @@ interface BoxAccessibility {
 
 /** Ties a text box to its label and to the line under it, for screen readers and for tests. */
 export function boxAccessibility({ label, message, messageId, error, disabled, inert }: BoxAccessibility) {
-  if (inert) return IS_WEB ? { disabled: true, "aria-hidden": true } : { accessible: false };
+  if (inert) return { "aria-hidden": true, ...(IS_WEB ? { disabled: true } : { accessible: false }) };
   const name = { accessibilityLabel: typeof label === "string" ? label.trim() : undefined };
   if (!IS_WEB) return { ...name, accessibilityHint: message && en2fa(message).trim() };
   return { ...name, disabled, "aria-invalid": error, "aria-describedby": message ? messageId : undefined };
