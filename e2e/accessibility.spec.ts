@@ -2,7 +2,7 @@ import { readdirSync } from "node:fs";
 import type { Locator, Page } from "@playwright/test";
 import { DEMO_PASSWORD } from "../bank/customers";
 import { findBarriers } from "./axe";
-import { button, CODE, expect, field, signIn, test } from "./test";
+import { allAnswered, button, CODE, expect, field, signIn, test, toast } from "./test";
 
 /** Goes on by the tab key until it is there. */
 async function tabTo(target: Locator) {
@@ -59,13 +59,50 @@ test("money is sent by keyboard alone, and each page on the way tells its name",
   await press(button(page, "ثبت و ادامه"));
   await press(button(page, "تایید و انتقال"));
   await expect(field(page, "کد")).toBeFocused();
-  await page.keyboard.type(CODE);
-  await expect(page).toHaveURL(/\/archive\//);
+  await page.keyboard.type(CODE.slice(0, 3));
+  await page.keyboard.press("Enter");
+  await expect(field(page, "کد")).toHaveAccessibleDescription(/^کد باید/);
+  await page.keyboard.type(CODE.slice(3));
+  // An impatient customer presses on, also while home stands below the receipt for a moment.
+  while (!page.url().includes("/archive/")) await page.keyboard.press("Enter");
   await hear(page, "انتقال وجه");
 
   await press(button(page, "بازگشت"));
   await expect(page).toHaveTitle("خانه | تیکسابانک");
   await expect(button(page, "انتقال هوشمند")).toBeFocused();
+});
+
+test("at the checkout arrow keys only choose, and a refused coupon leaves the customer where they were", async ({
+  page,
+  bank,
+}) => {
+  await signIn(page);
+  await press(button(page, "قبض پرداخت‌نشده"));
+  await hear(page, "پرداخت");
+  await type(field(page, "کد تخفیف دارید؟"), "NOTHING");
+  await press(button(page, "استعلام"));
+  await expect(toast(page)).toHaveText("کد تخفیف معتبر نیست.");
+  await expect(button(page, "استعلام")).toBeFocused();
+  await press(page.getByRole("radio").first(), "ArrowDown");
+  await expect(page.getByRole("radio").nth(1)).toBeChecked();
+  await allAnswered(page);
+  expect(bank.desk.requests("POST", "/gw/v1/banking/payment")).toHaveLength(0);
+});
+
+test("a key that stays down presses once, also when its button can be pressed again", async ({ page, bank }) => {
+  const CHARGE = "/gw/v1/banking/wallet/wallet-100001/deposit/from-account";
+  await signIn(page);
+  await page.goto("/wallet/charge/wallet-100001");
+  await press(page.getByRole("radio", { checked: true }), "ArrowUp");
+  await type(field(page, "مبلغ"), "10000");
+  bank.desk.plan({ method: "POST", path: CHARGE, status: 400 });
+  await tabTo(button(page, "ادامه"));
+  await page.keyboard.down("Enter");
+  await expect(toast(page)).toHaveText("خطای سرور");
+  await expect(button(page, "ادامه")).toBeFocused();
+  await page.keyboard.down("Enter");
+  await allAnswered(page);
+  expect(bank.desk.requests("POST", CHARGE)).toHaveLength(1);
 });
 
 /** Names that the bank knows, for the addresses that take one. */

@@ -77,7 +77,7 @@ test("campaigns are narrowed to the charities of the address, once the choice is
   const charity = (name: string) => page.getByRole("checkbox", { name });
   await signIn(page);
   await page.goto("/tiksayari/charity/charity-1");
-  await button(page, "نمایش همه").click();
+  await button(page, /^نمایش همه/).click();
   await expect(school).toHaveCount(1);
   await expect(food).toHaveCount(0);
 
@@ -120,7 +120,7 @@ test("a list that failed to load doesn't pass for an empty one", async ({ page, 
 test("the campaigns stand where the customer left them", async ({ page }) => {
   await signIn(page);
   await page.goto("/tiksayari");
-  await button(page, "نمایش همه").first().click();
+  await button(page, "نمایش همه پویش‌های فعال").click();
   const first = button(page, /^مدرسه‌ای برای/);
   await expect(first).toBeInViewport();
   await first.hover();

@@ -91,7 +91,8 @@ test("mobile numbers behind a page of landlines are found, and a failed list is 
   await expect(button(page, /^شعبه/)).toHaveCount(0);
   await button(page, "شماره جدید").click();
   await button(page, "تایید و ادامه").click();
-  await expect(page.getByText("شماره همراه اجباری است.")).toBeVisible();
+  await expect(field(page, "مقصد شارژ")).toHaveAccessibleDescription("شماره همراه اجباری است.");
+  await expect(field(page, "مقصد شارژ")).toBeFocused();
 
   const mend = bank.desk.plan({ path: "/gw/v1/favorite", status: 400, times: Infinity });
   await page.reload();

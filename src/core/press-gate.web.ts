@@ -7,10 +7,12 @@ outOfReach.textContent = "[tabindex]:not(input, textarea), a { pointer-events: n
 let isShut = false;
 let lastPress: Spot | undefined;
 /**
- * Whether a click is dropped: the second tap of an impatient finger, and while the gate is shut also a click without a
- * new pointer, as a screen reader makes it or a finger that was down before.
+ * Whether a press is dropped: the second one of an impatient finger or key, and while the gate is shut also a click
+ * without a new pointer, as a screen reader makes it or a finger that was down before.
  */
 let isPressVoid = false;
+/** Whether the last key has typed or pressed something. Whoever moves on by a key has seen where they are. */
+let hasPressedKey = false;
 /** What the last finger came down on. If that still stands when the finger lifts, such as a tab, it is meant. */
 let pressedOn: EventTarget | null = null;
 
@@ -33,15 +35,20 @@ function followPointer({ type, target, clientX, clientY }: PointerEvent) {
 }
 
 function swallowVoid(event: MouseEvent | KeyboardEvent) {
-  // A key that goes down anew is as good as a new finger; the focus has moved on with the page.
-  if (event instanceof KeyboardEvent && !event.repeat) isPressVoid = false;
-  const isVoid =
-    event instanceof KeyboardEvent
-      ? isShut && event.repeat && event.key === "Enter"
-      : isPressVoid && event.target !== pressedOn;
+  const isVoid = event instanceof KeyboardEvent ? isVoidKey(event) : isPressVoid && event.target !== pressedOn;
   if (!isVoid || !event.isTrusted) return;
   event.preventDefault();
   event.stopImmediatePropagation();
+}
+
+/** A key that stays down presses once. The second press of an impatient one meets what a new page has put the focus on. */
+function isVoidKey({ key, repeat, target }: KeyboardEvent) {
+  const isPress = key === "Enter" || key === " ";
+  const isSecondPress = isShut && isPress && hasPressedKey && !(target instanceof HTMLInputElement);
+  hasPressedKey = key !== "Tab" && !key.startsWith("Arrow");
+  const isVoid = !(target instanceof HTMLTextAreaElement) && (isSecondPress || (repeat && key === "Enter"));
+  if (!isVoid) isPressVoid = false;
+  return isVoid;
 }
 
 window.addEventListener("pointermove", followPointer, true);

@@ -17,7 +17,7 @@ import { vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { Body2Semibold, Caption, type TextStyleProps } from "@/design/text";
 import { fonts, tokens } from "@/design/theme";
-import { BOX_NAME, boxAccessibility, FIELD_ROLE, useBoxFocus, useMessageId } from "./box-props";
+import { AFTER_RETURN_KEY, BOX_NAME, boxAccessibility, FIELD_ROLE, useBoxFocus, useMessageId } from "./box-props";
 import { useSteadyCaret } from "./steady-caret";
 import { acceptText, type TextRules } from "./text-box";
 
@@ -33,6 +33,7 @@ export function BaseInput({ style, ...props }: BaseInputProps) {
     <TextInput
       allowFontScaling={false}
       placeholderTextColor={theme.secondary600}
+      {...AFTER_RETURN_KEY}
       {...props}
       style={[styles.box, style]}
     />

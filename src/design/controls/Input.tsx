@@ -8,7 +8,7 @@ import { VisibilityOn } from "@/icons/VisibilityOn";
 import { vs } from "@/design/scale";
 import { createStyles, resolveColor, useTheme, type Color } from "@/design/styles";
 import { fonts } from "@/design/theme";
-import { BOX_NAME, boxAccessibility, FIELD_ROLE, useBoxFocus, useMessageId } from "./box-props";
+import { AFTER_RETURN_KEY, BOX_NAME, boxAccessibility, FIELD_ROLE, useBoxFocus, useMessageId } from "./box-props";
 import { IconButton } from "./Button";
 import { ErrorHelperText, HelperText, HelperTextSkeleton, InputLabel, InputSkeleton } from "./HelperText";
 import { pastedText } from "./pasted-text";
@@ -137,6 +137,7 @@ export function Input({
           placeholderTextColor={error ? theme.error : grey}
           multiline={rows !== undefined}
           numberOfLines={rows}
+          {...AFTER_RETURN_KEY}
           {...boxAccessibility({
             label: label ?? props.placeholder,
             message,

@@ -1,7 +1,7 @@
 import { createContext, useContext, useId, useState, type ReactNode } from "react";
 import type { Role, TextInputProps } from "react-native";
 import { en2fa } from "@/core/format/numbers";
-import { IS_WEB } from "@/core/platform";
+import { IS_DESKTOP, IS_WEB } from "@/core/platform";
 
 /** Whether a text box has the focus and the pointer, with the handlers that find out. */
 export function useBoxFocus({ onFocus, onBlur }: Pick<TextInputProps, "onFocus" | "onBlur">) {
@@ -27,6 +27,9 @@ export const FIELD_ROLE = (IS_WEB ? "label" : undefined) as Role | undefined;
 
 /** For the text that names a box: a phone's screen reader hears it from the box itself. */
 export const BOX_NAME = IS_WEB ? undefined : ({ "aria-hidden": true } as const);
+
+/** The return key closes a phone's keyboard. On a desktop there is none, and the customer would only lose the place. */
+export const AFTER_RETURN_KEY: TextInputProps = { blurOnSubmit: IS_DESKTOP ? false : undefined };
 
 /** Set by what stands for the text box towards a screen reader, to tie the line under the box to itself. */
 export const MessageIdContext = createContext<string | undefined>(undefined);

@@ -1,8 +1,8 @@
 import { IS_WEB } from "@/core/platform";
 
-const CHOICES = '[role="radio"], [role="tab"]';
-const GROUPS = '[role="radiogroup"], [role="tablist"]';
-const PRESSED_BY_SPACE = `${CHOICES}, [role="checkbox"], [role="switch"], [role="option"], [role="combobox"]`;
+const CHOICES = '[role="radio"], [role="tab"], [role="option"]';
+const GROUPS = '[role="radiogroup"], [role="tablist"], [role="listbox"]';
+const PRESSED_BY_SPACE = `${CHOICES}, [role="checkbox"], [role="switch"], [role="combobox"]`;
 
 /**
  * What a browser does for its own controls but not for drawn ones: the space bar presses them, and a group of choices is
@@ -34,7 +34,7 @@ function handleKey(event: KeyboardEvent) {
   const next = choices[(choices.indexOf(target) + step + choices.length) % choices.length];
   if (!next || next === target) return;
   next.focus();
-  // Another tab may take long to load: it opens when it is pressed.
+  // Another tab may take long to load, and an option closes its list: they wait until they are pressed.
   if (next.matches('[role="radio"]')) press(next);
 }
 

@@ -28,6 +28,7 @@ beforeEach(() => {
       <a id="turn" tabindex="0"></a>${choice("radio", "card")}
     </div>
     <div role="tablist">${choice("tab", "first")}${choice("tab", "second")}</div>
+    <div role="listbox">${choice("option", "rent")}${choice("option", "wage")}</div>
     ${choice("switch", "alarm")}`;
   // As text fields do.
   at("before").addEventListener("keydown", (event) => event.stopPropagation());
@@ -41,7 +42,7 @@ test("the tab key finds one stop in a group: where the focus is, else the choice
     found[name] = stops();
     await afterwards();
   }
-  const around = (...group: string[]) => ["before", ...group, "first", "second", "alarm"];
+  const around = (...group: string[]) => ["before", ...group, "first", "second", "rent", "wage", "alarm"];
   expect(found).toEqual({
     before: around("account", "turn"),
     wallet: around("wallet", "turn"),
@@ -58,15 +59,20 @@ test("a choice that goes out of use while the focus moves on stays out of use", 
   expect(stops()).not.toContain("card");
 });
 
-test("arrow keys choose among radios, round and past what is out of use, but open no tab", () => {
+test("arrow keys choose among radios, round and past what is out of use, but press no tab and no option", () => {
   at("account").focus();
   // However soon after it.
   hit("Tab");
   for (const key of ["ArrowDown", "ArrowDown", "ArrowUp"]) hit(key);
   expect([here(), pressed.mock.calls.flat()]).toEqual(["card", ["card", "wallet", "card"]]);
-  at("first").focus();
-  hit("ArrowDown");
-  expect([here(), pressed.mock.calls.length]).toEqual(["second", 3]);
+  for (const [from, to] of [
+    ["first", "second"],
+    ["rent", "wage"],
+  ] as const) {
+    at(from).focus();
+    hit("ArrowDown");
+    expect([here(), pressed.mock.calls.length]).toEqual([to, 3]);
+  }
 });
 
 test("a choice that has gone out of use under the focus still leads to its neighbours", () => {

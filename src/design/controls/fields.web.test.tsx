@@ -76,10 +76,10 @@ test.each([
 test("a browser learns which card, chip and tab is chosen, and of no choice where there is none", async () => {
   await show(
     <>
-      <TypeItem open />
+      <TypeItem open onPress={() => {}} />
       <ChipButton selected={false} />
       <ChipTabs label="مدت" items={[{ value: "all", title: "همه" }]} value="all" onValueChange={() => {}} />
-      <TypeItem />
+      <TypeItem onPress={() => {}} />
     </>,
   );
   const buttons = Array.from(document.querySelectorAll('button, [role="tab"]'));

@@ -22,6 +22,7 @@ interface TypeItemProps extends Omit<ViewProps, "children"> {
   /** Keeps a place at the end for `endIcon` or the loader. */
   collapsible?: boolean;
   endIcon?: ComponentType<{ color?: string }>;
+  /** Without it the card only tells. */
   onPress?: (event: GestureResponderEvent) => void;
 }
 
@@ -45,8 +46,7 @@ export function TypeItem({
   const hasEnd = collapsible && !disabled;
   return (
     <Pressable
-      accessibilityRole="button"
-      {...choiceState(open)}
+      {...(onPress ? { role: "button", ...choiceState(open) } : { tabIndex: -1 })}
       aria-busy={isLoading}
       {...props}
       disabled={isIdle}

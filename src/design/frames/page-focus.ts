@@ -55,6 +55,8 @@ export function borrowFocus() {
 /** For what could not be used for a while, or shows something else: whoever was there goes on where they were. */
 export function recoverFocus(at = place) {
   if (!isFocusLost()) return;
+  // A field that is loaded anew brings its button back.
+  if (at && !at.isConnected && lastPress?.element === at) return void returnBy(lastPress);
   // On a phone the keyboard would come up again.
   const isTextBox = at?.matches("input, textarea") && !IS_DESKTOP;
   focus(at && canBeSeen(at) && !isTextBox ? at : (titleOfSheet() ?? title));

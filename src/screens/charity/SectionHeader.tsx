@@ -17,7 +17,11 @@ export function SectionHeader({ title, href }: SectionHeaderProps) {
       <Body1 role="heading" aria-level={2} numberOfLines={1} style={styles.title}>
         {title}
       </Body1>
-      <ChipButton iconAfter={<ChevronLeft size={vs(16)} />} onPress={() => router.navigate(href)}>
+      <ChipButton
+        aria-label={`نمایش همه ${title}`}
+        iconAfter={<ChevronLeft size={vs(16)} />}
+        onPress={() => router.navigate(href)}
+      >
         نمایش همه
       </ChipButton>
     </View>

@@ -63,7 +63,7 @@ export function AddNumberBottomSheet({
     ref.current?.dismiss();
   };
   const confirm = async () => {
-    if (!(await form.trigger()) || !operatorId) return;
+    if (!(await form.trigger(undefined, { shouldFocus: true })) || !operatorId) return;
     if (showSimType) setPage("SIM_TYPE");
     else submit();
   };

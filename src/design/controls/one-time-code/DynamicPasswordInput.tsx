@@ -1,5 +1,6 @@
 import { useFormContext } from "react-hook-form";
 import { formatCountDownTimer } from "@/core/format/dates";
+import { IS_DESKTOP } from "@/core/platform";
 import { PrimaryGradientButton } from "@/design/controls/Button";
 import { FormInput, type FormInputProps } from "@/design/controls/FormInput";
 import { vs } from "@/design/scale";
@@ -14,8 +15,12 @@ interface DynamicPasswordInputProps extends FormInputProps {
 
 /** A field for the password that comes by SMS, with the button that asks for it. */
 export function DynamicPasswordInput({ onSubmit, isLoading = false, ...props }: DynamicPasswordInputProps) {
-  const { setValue } = useFormContext();
-  const { timeLeft, request } = useCodeRequest(onSubmit);
+  const { setValue, setFocus } = useFormContext();
+  const { timeLeft, request } = useCodeRequest(async () => {
+    await onSubmit();
+    // The button can't be used again for a while.
+    if (IS_DESKTOP) setFocus(props.name);
+  });
 
   return (
     <>

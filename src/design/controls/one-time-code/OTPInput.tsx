@@ -4,7 +4,7 @@ import { StyleSheet, TextInput, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { sanitizeNumbers, toLatinDigits } from "@/core/format/numbers";
 import { IS_WEB, OTP_CODE_LENGTH } from "@/core/platform";
-import { BOX_NAME, boxAccessibility, FIELD_ROLE } from "@/design/controls/box-props";
+import { AFTER_RETURN_KEY, BOX_NAME, boxAccessibility, FIELD_ROLE } from "@/design/controls/box-props";
 import { ErrorHelperText, HelperText, InputLabel } from "@/design/controls/HelperText";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -24,6 +24,9 @@ interface OTPInputProps {
   focusTrigger?: number;
   onSubmitEditing?: () => void;
 }
+
+/** The type of an error that a screen reader needn't say again. */
+export const TOLD_BY_TOAST = "told";
 
 /** One text box, unseen, lies over the drawn boxes: so a code can be pasted, and a screen reader meets one field. */
 export function OTPInput({
@@ -102,10 +105,17 @@ export function OTPInput({
           autoComplete="one-time-code"
           autoCorrect={false}
           caretHidden
+          {...AFTER_RETURN_KEY}
           style={styles.input}
         />
       </View>
-      {message ? <ErrorHelperText id={messageId}>{message}</ErrorHelperText> : <HelperText>{helperText}</HelperText>}
+      {message ? (
+        <ErrorHelperText id={messageId} aria-live={fieldState.error?.type === TOLD_BY_TOAST ? "off" : "polite"}>
+          {message}
+        </ErrorHelperText>
+      ) : (
+        <HelperText>{helperText}</HelperText>
+      )}
     </View>
   );
 }
