@@ -123,8 +123,11 @@ function returnBy(wayOut: WayOut) {
   };
   const observer = new MutationObserver(look);
   observer.observe(document.body, { childList: true, subtree: true });
-  // Whoever touches the page has gone on, too. To look after each row that scrolls in would make a long list stutter.
-  document.addEventListener("pointerdown", stop, { once: true });
+  // Whoever presses anything has gone on, too, perhaps to a page with a button of the same name. And to look after each
+  // row that scrolls in would make a long list stutter.
+  for (const press of ["pointerdown", "keydown", "click"]) {
+    document.addEventListener(press, stop, { once: true, capture: true });
+  }
   const timer = setTimeout(stop, BACK_WITHIN_MS);
   look();
   return stop;

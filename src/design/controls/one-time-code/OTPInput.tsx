@@ -25,9 +25,6 @@ interface OTPInputProps {
   onSubmitEditing?: () => void;
 }
 
-/** The type of an error that a screen reader needn't say again. */
-export const TOLD_BY_TOAST = "told";
-
 /** One text box, unseen, lies over the drawn boxes: so a code can be pasted, and a screen reader meets one field. */
 export function OTPInput({
   length = OTP_CODE_LENGTH,
@@ -109,13 +106,7 @@ export function OTPInput({
           style={styles.input}
         />
       </View>
-      {message ? (
-        <ErrorHelperText id={messageId} aria-live={fieldState.error?.type === TOLD_BY_TOAST ? "off" : "polite"}>
-          {message}
-        </ErrorHelperText>
-      ) : (
-        <HelperText>{helperText}</HelperText>
-      )}
+      {message ? <ErrorHelperText id={messageId}>{message}</ErrorHelperText> : <HelperText>{helperText}</HelperText>}
     </View>
   );
 }

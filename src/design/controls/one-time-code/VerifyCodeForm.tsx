@@ -18,7 +18,7 @@ import { Body3 } from "@/design/text";
 import { AutoFillOTP } from "./AutoFillOTP";
 import { toCodeText } from "./code";
 import { useCodeRequest } from "./code-request";
-import { OTPInput, TOLD_BY_TOAST } from "./OTPInput";
+import { OTPInput } from "./OTPInput";
 
 export interface VerifyCodeFormProps {
   /** Its failure shows under the code. */
@@ -73,9 +73,7 @@ export function VerifyCodeForm({
     try {
       await onSubmit({ code });
     } catch (error) {
-      if (isAxiosError(error)) {
-        form.setError("code", { type: TOLD_BY_TOAST, message: getErrorDetail(error) ?? DEFAULT_API_ERROR });
-      }
+      if (isAxiosError(error)) form.setError("code", { message: getErrorDetail(error) ?? DEFAULT_API_ERROR });
     }
   };
   // The last digit, the button, the return key and a message may all submit the same code: it goes out once.
