@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import type { Id } from "@/core/format/records";
+import type { Unsent } from "@/core/api/client";
 import type { Customer } from "./customers";
 
 /** A refusal that the customer can read. */
@@ -45,7 +46,7 @@ interface Call<Body = unknown> {
   response: ServerResponse;
 }
 
-type ApiFunction = (...args: never[]) => Promise<unknown>;
+type ApiFunction = (...args: never[]) => Promise<unknown> | Unsent;
 /** The app gives every id back as it came; this bank names everything by texts. */
 type TextIds<Sent> = unknown extends Sent
   ? Sent
@@ -58,7 +59,7 @@ type TextIds<Sent> = unknown extends Sent
 type Sent<Api extends ApiFunction> = Parameters<Api>[0] extends { payload: infer Payload } ? TextIds<Payload> : unknown;
 /** The payload that it reads from the answer. */
 type Answered<Api extends ApiFunction> =
-  Awaited<ReturnType<Api>> extends { data: { data: infer Data } } ? Data : unknown;
+  Awaited<ReturnType<Api>> extends { data: { data: infer Data } } | Unsent<infer Data> ? Data : unknown;
 
 type Answer<Data> = Data | Reply<Data> | Raw;
 type Handler<Body, Data> = (call: Call<Body>) => Answer<Data> | Promise<Answer<Data>>;

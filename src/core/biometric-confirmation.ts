@@ -27,7 +27,7 @@ async function isPresenceConfirmed(): Promise<boolean> {
  * gets a `BiometricError`; failures of the call itself pass through. `force` asks even with secure payment off.
  */
 export function withBiometricConfirmation<Argument, Result>(
-  call: (argument: Argument) => Promise<Result>,
+  call: (argument: Argument) => Result | Promise<Result>,
   options?: { force?: boolean },
 ) {
   return async (argument: Argument): Promise<Result> => {

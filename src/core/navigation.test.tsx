@@ -9,7 +9,6 @@ import {
   openPayment,
   useBackHandler,
   useNextStep,
-  useShowReceipt,
   withArchiveCloseToHome,
 } from "./navigation";
 import { markPlace, usePlaceHost, useSheetVisit } from "./place";
@@ -25,12 +24,11 @@ const page = () => null;
 
 let transferPage: {
   nextStep: ReturnType<typeof useNextStep>;
-  showReceipt: ReturnType<typeof useShowReceipt>;
   sheet: ReturnType<typeof useSheetVisit>;
 };
 
 function TransferPage() {
-  const next = { nextStep: useNextStep(), showReceipt: useShowReceipt(), sheet: useSheetVisit() };
+  const next = { nextStep: useNextStep(), sheet: useSheetVisit() };
   useEffect(() => {
     transferPage = next;
   });
@@ -134,27 +132,6 @@ test.each([
   expect(standsHere()).toBe(path === "/transfer/confirm");
   await go(() => nextStep("/transfer/confirm" as Href));
   expect(app.getPathname()).toBe(path);
-});
-
-test("a press that moved money lasts until its receipt is in front, also behind a sheet that was closed", async () => {
-  const { app } = await openApp("/home", "/transfer");
-  const pathsAtEnd: string[] = [];
-  await go(inSheet);
-  const { showReceipt } = transferPage;
-  await go(closeByHand);
-  await go(async () => {
-    await showReceipt("7");
-    pathsAtEnd.push(app.getPathname());
-  });
-  expect(pathsAtEnd).toEqual(["/archive/7"]);
-});
-
-test("a receipt opens nothing over the screen that the customer has gone to", async () => {
-  const { app } = await openApp("/home", "/transfer");
-  const { showReceipt } = transferPage;
-  await go(() => router.push("/services"));
-  await go(() => showReceipt("7"));
-  expect(app.getPathname()).toBe("/services");
 });
 
 test.each([

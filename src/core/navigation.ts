@@ -5,7 +5,7 @@ import { DEFAULT_API_ERROR } from "./api/client";
 import type { PaymentBrowserResult } from "./browser";
 import { returnToHomeEntry } from "./browser-history";
 import { extractArchiveIdFromReturnUrl } from "./links";
-import { arrival, useIsInFront, useStandsHere } from "./place";
+import { arrival, useStandsHere } from "./place";
 import { forgetBalances } from "./query-client";
 import { toastService } from "./toast";
 
@@ -81,16 +81,8 @@ export async function navigateToArchiveDetail(
   await arrival(isReceiptPath);
 }
 
-/**
- * Shows the receipt of a press that has moved money. The press waits for it, so that it can't be repeated meanwhile. It
- * comes also when the customer has closed the sheet: nothing else would tell them that the money has moved.
- */
-export function useShowReceipt() {
-  const isInFront = useIsInFront();
-  return async (receiptId: ServerId) => {
-    if (isInFront()) await navigateToArchiveDetail(receiptId);
-  };
-}
+/** What follows most calls that move money. */
+export const openReceipt = ({ receiptId }: { receiptId: ServerId }) => navigateToArchiveDetail(receiptId);
 
 /** Opens the receipts of one service. */
 export function navigateToArchive(serviceType: string) {

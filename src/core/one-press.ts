@@ -5,7 +5,7 @@ import { use, useRef } from "react";
 import { BiometricError } from "./errors";
 
 /** Failures of a call or its confirmation: the user has seen their toast. */
-const isToldToUser = (error: unknown) =>
+export const isToldToUser = (error: unknown) =>
   isAxiosError(error) || error instanceof BiometricError || error instanceof CancelledError;
 
 /**

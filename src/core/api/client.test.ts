@@ -7,7 +7,7 @@ import { asString, listOf, recordOf } from "@/core/format/records";
 import { HOLDS_BALANCE, queryClient } from "@/core/query-client";
 import { items, prompt } from "@/core/testing/secure-store";
 import { toastService } from "@/core/toast";
-import { apiClient, logInByBiometrics } from "./client";
+import { apiClient, isUnknownEnd, logInByBiometrics } from "./client";
 import { rotateNavigationAbortController } from "./navigation-abort";
 
 jest.mock("axios", () => jest.requireActual("axios/dist/node/axios.cjs"));
@@ -298,14 +298,24 @@ test.each([
   queryClient.setQueryDefaults(["account"], { meta: HOLDS_BALANCE });
   queryClient.setQueryData(["account"], 100);
   answer = () => ({ body: { status: 200, success: true, detail: "", data } });
-  const outcome = apiClient.post(
-    "/pay",
-    {},
-    { movesMoney: true, read: recordOf({ receiptId: asString }, "receiptId") },
-  );
-  await (isDone ? outcome : expect(outcome).rejects.toThrow());
-  expect(error).toHaveBeenCalledTimes(isDone ? 0 : 1);
+  const payment = apiClient.once("post", "/pay", {}, { read: recordOf({ receiptId: asString }, "receiptId") });
+  expect(asked).toEqual([]);
+  const end = await payment.send().catch((failure: unknown) => failure);
+  expect(isUnknownEnd(end)).toBe(!isDone);
+  // Whoever has sent it says more than that the line has failed.
+  expect(error).not.toHaveBeenCalled();
   expect(queryClient.getQueryData(["account"])).toBeUndefined();
+});
+
+test.each([
+  [{ status: 400, body: { success: false, detail: "موجودی کافی نیست." } }, false],
+  [{ status: 200, body: { status: 200, success: false, detail: "موجودی کافی نیست." } }, false],
+  [{ status: 504, body: { success: false, detail: "Gateway Timeout" } }, true],
+  [{ status: 403, body: undefined }, true],
+])("after %j nobody knows what the bank has done: %s", async (given, isUnknown) => {
+  answer = () => given;
+  const end = await apiClient.post("/pay").catch((failure: unknown) => failure);
+  expect(isUnknownEnd(end)).toBe(isUnknown);
 });
 
 test("a read that ends with its screen is silent and leaves the query as it was", async () => {

@@ -46,8 +46,8 @@ export interface ApiRequestOptions {
   expectsNothing?: boolean;
   /** The caller reads the HTTP status; `success` false in the body is no failure. */
   ignoresSuccessFlag?: boolean;
-  /** However the call ends, all balances are asked for anew. */
-  movesMoney?: boolean;
+  /** Set by `once`: whoever sends it tells the customer when nobody knows what the bank has done. */
+  isOnce?: boolean;
 }
 
 interface Reads<Data> {
@@ -77,15 +77,24 @@ const bodyOf = (response: AxiosResponse | undefined) => response?.data as Partia
 export const isUnauthorizedError = (error: unknown) => isAxiosError(error) && error.response?.status === 401;
 
 /**
- * Waits for a call that mustn't be made twice. When its answer gets lost, `doubt` runs: nobody knows whether the bank has
- * done it.
+ * Whether nobody knows what the bank has done: no answer came, or one that can't be read. Gateways report that they have
+ * waited in vain by a 5xx, and put a body like the bank's into it.
  */
+export function isUnknownEnd(error: unknown): boolean {
+  if (!isAxiosError(error)) return false;
+  const { response } = error;
+  return !response || response.status >= 500 || !isRecord(response.data);
+}
+
+/** Whether the bank itself has said no. */
+export const isRefusal = (error: unknown) => isAxiosError(error) && !isUnknownEnd(error);
+
+/** Waits for a change of a list, and runs `doubt` when nobody knows whether the bank has made it. */
 export async function doubtIfLost<Answer>(call: Promise<Answer>, doubt: () => unknown): Promise<Answer> {
   try {
     return await call;
   } catch (error) {
-    // A page that the network puts in the place of an answer says nothing about the bank either.
-    if (isAxiosError(error) && !isRecord(error.response?.data)) await doubt();
+    if (isUnknownEnd(error)) await doubt();
     throw error;
   }
 }
@@ -229,18 +238,22 @@ async function send<Body>(request: ApiRequest, isResent = false): Promise<{ stat
     if (sender && isUnauthorizedError(error)) {
       if (!isResent && (await isRenewed(sender))) return send(request, true);
       await endSession(sender, error, request);
-    } else if (!request.skipErrorToast && !(error instanceof RefusedRead)) {
+    } else if (!request.skipErrorToast && !(error instanceof RefusedRead) && !(request.isOnce && isUnknownEnd(error))) {
       showApiError(error);
     }
     throw error;
   }
 }
 
-function call<Data>(request: ApiRequest & Reads<Data>): Promise<ApiResponse<Data>> {
-  const answer = send<ApiEnvelope<Data>>(request);
-  // Also after a failure: when only the answer got lost, the customer must see that the money has moved.
-  return request.movesMoney ? answer.finally(forgetBalances) : answer;
+const call = <Data>(request: ApiRequest & Reads<Data>): Promise<ApiResponse<Data>> => send<ApiEnvelope<Data>>(request);
+
+/** A call that mustn't be made twice. `useSendOnce` sends it, and finds out what has become of it. */
+export class Unsent<Data = unknown> {
+  constructor(readonly send: () => Promise<ApiResponse<Data>>) {}
 }
+
+/** A bank that has said nothing for so long says nothing more. */
+const GIVE_UP_AFTER_MS = 60_000;
 
 type Options<Data> = ApiRequestOptions & Reads<Data>;
 
@@ -257,4 +270,9 @@ export const apiClient = {
   patch: <Data>(url: string, data?: unknown, options?: Options<Data>) =>
     call<Data>({ ...options, method: "PATCH", url, data }),
   delete: <Data>(url: string, options?: Options<Data>) => call<Data>({ ...options, method: "DELETE", url }),
+  /** For whatever moves money or can't be taken back. However it ends, all balances are asked for anew. */
+  once: <Data>(method: "post" | "patch", url: string, data?: unknown, options?: Options<Data>) =>
+    new Unsent<Data>(() =>
+      apiClient[method](url, data, { timeout: GIVE_UP_AFTER_MS, ...options, isOnce: true }).finally(forgetBalances),
+    ),
 };

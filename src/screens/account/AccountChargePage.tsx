@@ -2,10 +2,10 @@ import { yupResolver } from "@hookform/resolvers/yup";
 import { useWatch } from "react-hook-form";
 import { View } from "react-native";
 import * as yup from "yup";
-import { doubtIfLost } from "@/core/api/client";
-import { useShowReceipt } from "@/core/navigation";
+import { openReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useConfig } from "@/core/remote-config";
+import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
 import { ChargeMethodRow } from "@/design/controls/ChargeMethodRow";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
@@ -17,7 +17,8 @@ import { Bank } from "@/icons/Bank";
 import { PaymentGateway } from "@/icons/PaymentGateway";
 import { useGateway } from "@/screens/payment/useGateway";
 import { chargeAmount } from "@/screens/wallet/charge-amount";
-import { useChargeAccountMutation, useGetOtherAccountsQuery } from "./queries";
+import { chargeAccount } from "./api";
+import { useGetOtherAccountsQuery } from "./queries";
 
 const GATEWAY = "gateway";
 const schema = yup.object({ identifier: yup.string().required(), amount: chargeAmount });
@@ -36,24 +37,21 @@ export function AccountChargePage() {
   const choose = (identifier: string) => () => form.setValue("identifier", identifier);
 
   const { payAtGateway, isAskingGateway } = useGateway();
-  const chargeAccount = useChargeAccountMutation();
-  const isBusy = isAskingGateway || chargeAccount.isPending;
+  const { sendOnce, isSending } = useSendOnce(chargeAccount, {
+    done: openReceipt,
+    forget: () => form.resetField("amount"),
+  });
   const onePress = useOnePress();
-  const showReceipt = useShowReceipt();
 
-  const charge = async ({ identifier, amount }: yup.InferType<typeof schema>) => {
-    if (identifier === GATEWAY) return payAtGateway({ amount });
-    const payload = { accountNumber: identifier, amount };
-    const { data } = await doubtIfLost(chargeAccount.mutateAsync({ payload }), () => form.resetField("amount"));
-    await showReceipt(data.data.receiptId);
-  };
+  const charge = ({ identifier, amount }: yup.InferType<typeof schema>) =>
+    identifier === GATEWAY ? payAtGateway({ amount }) : sendOnce({ payload: { accountNumber: identifier, amount } });
   const submit = () => void onePress(form.handleSubmit(charge));
 
   return (
     <FormPage
       form={form}
       title="شارژ حساب"
-      isSending={isBusy}
+      isSending={isAskingGateway || isSending}
       submitText={t("common:buttons.continue")}
       onSubmit={submit}
       notice={

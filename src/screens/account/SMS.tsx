@@ -1,10 +1,10 @@
 import { Stack } from "expo-router";
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { doubtIfLost } from "@/core/api/client";
 import { getErrorState } from "@/core/api/error-state";
-import { goBackOr, useNextStep, useShowReceipt } from "@/core/navigation";
+import { goBackOr, openReceipt, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
+import { useSendOnce } from "@/core/send-once";
 import { ASSET_PREFIX } from "@/core/settings";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -18,8 +18,8 @@ import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
+import { activateSmsSubscription } from "./api";
 import {
-  useActivateSmsSubscriptionMutation,
   useDeactivateSmsSubscriptionMutation,
   useGetAccountSmsSubscriptionIntroQuery,
   useGetAccountSmsSubscriptionMutation,
@@ -33,13 +33,16 @@ export function SMS() {
   const rules = useGetAccountSmsSubscriptionIntroQuery();
   const status = useGetAccountSmsSubscriptionMutation();
   const summary = useGetAccountSmsSubscriptionSummaryQuery({ enabled: false });
-  const activation = useActivateSmsSubscriptionMutation();
   const deactivation = useDeactivateSmsSubscriptionMutation();
   const summarySheet = useRef<CommonBottomSheetRef>(null);
   const deactivationSheet = useRef<CommonBottomSheetRef>(null);
   const onePress = useOnePress();
   const nextStep = useNextStep();
-  const showReceipt = useShowReceipt();
+  const activation = useSendOnce(activateSmsSubscription, {
+    done: openReceipt,
+    // The next press asks how it stands.
+    forget: () => summarySheet.current?.dismiss(),
+  });
 
   const handlePressInquiry = async () => {
     const { data } = await status.mutateAsync();
@@ -50,18 +53,13 @@ export function SMS() {
       summarySheet.current?.present();
     });
   };
-  const handlePressOnActivate = async () => {
-    // By then they may be paid for: the next press asks how it stands.
-    const { data } = await doubtIfLost(activation.mutateAsync(), () => summarySheet.current?.dismiss());
-    await showReceipt(data.data.receiptId);
-  };
   const deactivate = async () => {
     await deactivation.mutateAsync();
     nextStep(() => goBackOr("/"));
   };
 
   // Both go on when their sheet is closed.
-  const isChanging = activation.isPending || deactivation.isPending;
+  const isChanging = activation.isSending || deactivation.isPending;
   const { hasError, errorMessage } = getErrorState(summary);
   const { sections = [], items = [] } = summary.data ?? {};
   const isPriced = sections.length + items.length > 0;
@@ -119,8 +117,8 @@ export function SMS() {
           ) : (
             <PrimaryButton
               disabled={!isPriced}
-              isLoading={activation.isPending || summary.isFetching}
-              onPress={() => void onePress(handlePressOnActivate)}
+              isLoading={activation.isSending || summary.isFetching}
+              onPress={() => void activation.sendOnce(undefined)}
               style={styles.whole}
             >
               تایید و پرداخت

@@ -1,8 +1,9 @@
 import { apiClient } from "@/core/api/client";
+import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { asFigure, asOptionalString, asString, listOf, oneOf, type Read, recordOf } from "@/core/format/records";
 import { policyRules } from "@/core/remote-config";
 import { summaryParts } from "@/core/summary";
-import { MOVES_MONEY } from "@/screens/archive/api";
+import { receiptAnswer } from "@/screens/archive/api";
 
 /** Rials; absent while the bank doesn't know it. */
 const balance = asFigure;
@@ -35,12 +36,15 @@ export const getAccounts = ({ params }: { params?: { includeTiksaBank?: boolean 
 export const getTiksaBankAccount = () => apiClient.get(`${ACCOUNT}/tiksa-bank`, { read: bankAccount });
 export const getAccountBalance = ({ params }: BalanceParams = {}) =>
   apiClient.get(`${ACCOUNT}/balance`, { params, read: recordOf({ balance }) });
-export const chargeAccount = ({ payload }: { payload: { accountNumber: string; amount: string } }) =>
-  apiClient.post(`${ACCOUNT}/charge`, payload, MOVES_MONEY);
+export const chargeAccount = withBiometricConfirmation(
+  ({ payload }: { payload: { accountNumber: string; amount: string } }) =>
+    apiClient.once("post", `${ACCOUNT}/charge`, payload, { read: receiptAnswer }),
+);
 
 export const getAccountSmsSubscription = () =>
   apiClient.get(`${ACCOUNT}/sms/subscription`, { read: recordOf({ status: smsStatus }) });
-export const activateSmsSubscription = () => apiClient.post(`${ACCOUNT}/sms/subscription`, undefined, MOVES_MONEY);
+export const activateSmsSubscription = () =>
+  apiClient.once("post", `${ACCOUNT}/sms/subscription`, undefined, { read: receiptAnswer });
 export const deactivateSmsSubscription = () =>
   apiClient.delete(`${ACCOUNT}/sms/subscription`, { expectsNothing: true });
 export const getAccountSmsSubscriptionIntro = () =>

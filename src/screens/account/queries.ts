@@ -1,6 +1,5 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 import { toPayload } from "@/core/api/error-state";
-import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { usePayloadQuery } from "@/core/focus-query";
 import { HOLDS_BALANCE } from "@/core/query-client";
 import * as api from "./api";
@@ -30,14 +29,10 @@ export const useGetAccountBalanceQuery = (request: Parameters<typeof api.getAcco
     meta: HOLDS_BALANCE,
   });
 
-const charge = withBiometricConfirmation(api.chargeAccount);
-
 export const useGetAccountBalanceMutation = () => useMutation({ mutationFn: () => api.getAccountBalance() });
-export const useChargeAccountMutation = () => useMutation({ mutationFn: charge });
 
 /** Asked only when the customer presses for it, so its answer is not kept. */
 export const useGetAccountSmsSubscriptionMutation = () => useMutation({ mutationFn: api.getAccountSmsSubscription });
-export const useActivateSmsSubscriptionMutation = () => useMutation({ mutationFn: api.activateSmsSubscription });
 export const useDeactivateSmsSubscriptionMutation = () => useMutation({ mutationFn: api.deactivateSmsSubscription });
 export const useGetAccountSmsSubscriptionIntroQuery = () =>
   useQuery({

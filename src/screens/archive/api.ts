@@ -66,10 +66,8 @@ const archiveRecord = recordOf(
 );
 export type ArchiveRecord = Read<typeof archiveRecord>;
 
-const receiptAnswer = recordOf({ receiptId: asString }, "receiptId");
-
-/** For every call that moves money at once: without its receipt nobody knows whether it has. */
-export const MOVES_MONEY = { movesMoney: true, read: receiptAnswer };
+/** What most calls answer that move money: without a receipt nobody knows whether it has moved. */
+export const receiptAnswer = recordOf({ receiptId: asString }, "receiptId");
 
 export type ReceiptRow = SummaryItem;
 

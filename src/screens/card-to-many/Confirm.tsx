@@ -1,28 +1,33 @@
 import { Redirect, Stack, useLocalSearchParams } from "expo-router";
-import { replaceAll, useNextStep } from "@/core/navigation";
+import { replaceAll } from "@/core/navigation";
+import { useIsInFront } from "@/core/place";
+import { useSendOnce } from "@/core/send-once";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
 import { Body2 } from "@/design/text";
-import { useOtpTiksaTransferMutation, usePerformTiksaTransferMutation } from "./queries";
+import { performTiksaTransfer } from "./api";
+import { useOtpTiksaTransferMutation } from "./queries";
 
 /** Takes the one-time code and moves the money with it. */
 export function Confirm() {
   const { trackingId = "" } = useLocalSearchParams<{ trackingId?: string }>();
-  const nextStep = useNextStep();
-  const perform = usePerformTiksaTransferMutation();
+  const isInFront = useIsInFront();
+  const openReceipts = () => replaceAll("/group-transfer/card/receipts");
+  const { sendOnce, isSending } = useSendOnce(performTiksaTransfer, {
+    done: openReceipts,
+    forget: () => isInFront() && openReceipts(),
+  });
   const resend = useOtpTiksaTransferMutation();
   if (!trackingId) return <Redirect href="/group-transfer/card/receipts" />;
 
   const submit = async ({ code }: { code: string }) => {
-    await perform.mutateAsync({ payload: { trackingId, otp: code } });
-    await nextStep(() => replaceAll("/group-transfer/card/receipts"));
+    const refusal = await sendOnce({ payload: { trackingId, otp: code } });
+    if (refusal) throw refusal;
   };
-  // Busy from the press until the receipts have taken this screen's place.
-  const isBusy = perform.isPending || perform.isSuccess;
   return (
     <>
       <Stack.Screen options={{ headerTitle: "کد تایید" }} />
       <VerifyCodeForm
-        disabled={isBusy}
+        disabled={isSending}
         onSubmit={submit}
         onPressSendAgain={() => resend.mutateAsync({ payload: { trackingId } })}
         sendAgainIsLoading={resend.isPending}

@@ -78,7 +78,7 @@ export const getTiksaTransferSummary = ({ trackingId }: { trackingId: Id }) =>
 export const otpTiksaTransfer = ({ payload }: Sends) =>
   apiClient.post(`${TIKSA_TRANSFER}/code`, payload, { expectsNothing: true });
 export const performTiksaTransfer = ({ payload }: Sends<{ otp: string }>) =>
-  apiClient.post(`${TIKSA_TRANSFER}/perform`, payload, { movesMoney: true, expectsNothing: true });
+  apiClient.once("post", `${TIKSA_TRANSFER}/perform`, payload, { expectsNothing: true });
 export const getReceiptsTiksaTransfer = ({ receiptId }: { receiptId: string }) =>
   apiClient.get(`${TIKSA_TRANSFER}/receipts/${pathSegment(receiptId)}`, { read: tiksaTransferReceiptGroup });
 export const getReceiptsTiksaTransfers = ({ params }: { params: { lastId: string; limit: number } }) =>

@@ -15,7 +15,6 @@ export const useAddRecipientTiksaTransferMutation = () => useMutation({ mutation
 export const useRemoveRecipientTiksaTransferMutation = () =>
   useMutation({ mutationFn: api.removeRecipientTiksaTransfer });
 export const useOtpTiksaTransferMutation = () => useMutation({ mutationFn: api.otpTiksaTransfer });
-export const usePerformTiksaTransferMutation = () => useMutation({ mutationFn: api.performTiksaTransfer });
 
 export const useGetTiksaTransferSummaryQuery = ({ trackingId }: { trackingId: string }) =>
   usePayloadQuery({

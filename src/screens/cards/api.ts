@@ -1,4 +1,5 @@
 import { apiClient } from "@/core/api/client";
+import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import {
   asFigure,
   asOptionalBoolean,
@@ -145,10 +146,15 @@ export const confirmCardDeliveryTracking = () =>
   apiClient.post(`${CARD}/delivery/confirm`, undefined, { expectsNothing: true });
 
 // PINs and codes
-export const changeFirstPassword = ({ payload }: Sends<PinChange>) =>
-  apiClient.patch(`${CARD}/passwords/first`, payload, { expectsNothing: true });
-export const changeSecondPassword = ({ payload }: Sends<PinChange>) =>
-  apiClient.patch(`${CARD}/passwords/second`, payload, { expectsNothing: true });
+// Whoever holds an unlocked phone must not get a new PIN, whatever the owner has set for payments.
+export const changeFirstPassword = withBiometricConfirmation(
+  ({ payload }: Sends<PinChange>) => apiClient.patch(`${CARD}/passwords/first`, payload, { expectsNothing: true }),
+  { force: true },
+);
+export const changeSecondPassword = withBiometricConfirmation(
+  ({ payload }: Sends<PinChange>) => apiClient.patch(`${CARD}/passwords/second`, payload, { expectsNothing: true }),
+  { force: true },
+);
 export const sendOtpForCardOperation = () => apiClient.post(`${CARD}/otp`, undefined, { expectsNothing: true });
 export const resetFirstPassword = ({ payload }: Sends<OneTimeCode>) =>
   apiClient.post(`${CARD}/passwords/first/reset`, payload, { expectsNothing: true });

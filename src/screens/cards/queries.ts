@@ -1,5 +1,4 @@
 import { useMutation } from "@tanstack/react-query";
-import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { usePayloadQuery } from "@/core/focus-query";
 import { queryClient } from "@/core/query-client";
 import * as api from "./api";
@@ -39,11 +38,8 @@ export const useCardDeliveryTrackingQuery = () =>
 export const useConfirmCardDeliveryTrackingMutation = () =>
   useMutation({ mutationFn: api.confirmCardDeliveryTracking, ...changesCard });
 
-// Whoever holds an unlocked phone must not get a new PIN, whatever the owner has set for payments.
-const changeFirst = withBiometricConfirmation(api.changeFirstPassword, { force: true });
-const changeSecond = withBiometricConfirmation(api.changeSecondPassword, { force: true });
-export const useChangeFirstCardPasswordMutation = () => useMutation({ mutationFn: changeFirst });
-export const useChangeSecondCardPasswordMutation = () => useMutation({ mutationFn: changeSecond });
+export const useChangeFirstCardPasswordMutation = () => useMutation({ mutationFn: api.changeFirstPassword });
+export const useChangeSecondCardPasswordMutation = () => useMutation({ mutationFn: api.changeSecondPassword });
 export const useSendOtpForCardOperationMutation = () => useMutation({ mutationFn: api.sendOtpForCardOperation });
 export const useResetFirstCardPasswordMutation = () => useMutation({ mutationFn: api.resetFirstPassword });
 export const useResetSecondCardPasswordMutation = () => useMutation({ mutationFn: api.resetSecondPassword });

@@ -6,9 +6,10 @@ import { StyleSheet } from "react-native";
 import * as yup from "yup";
 import { formatNumberWithSeparator, toFaNum, wholeRials } from "@/core/format/numbers";
 import { useKnownFirst } from "@/core/known-first";
-import { useNextStep } from "@/core/navigation";
+import { navigateToArchiveDetail, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery } from "@/core/remote-config";
+import { useSendOnce } from "@/core/send-once";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { InputController } from "@/design/controls/Input";
@@ -20,8 +21,9 @@ import { LockedWhile } from "@/design/frames/LockedWhile";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { useGetClubWalletsQuery } from "@/screens/wallet/queries";
+import { clubConvert } from "./api";
 import { ConfirmConversionSheet } from "./ConfirmConversionSheet";
-import { useClubConvertEstimateMutation, useClubConvertMutation, useClubInitiateConversionMutation } from "./queries";
+import { useClubConvertEstimateMutation, useClubInitiateConversionMutation } from "./queries";
 
 const schemaFrom = (minimum: number) => {
   const tooFew = `حداقل امتیاز مورد نیاز برای تبدیل ${minimum} امتیاز است.`;
@@ -44,10 +46,17 @@ export function ConversionPage() {
     resolver: yupResolver(schemaFrom(minimumConversionScore)),
   });
   const { mutateAsync, isPending, data } = useClubInitiateConversionMutation();
-  const conversion = useClubConvertMutation();
-  // It goes on when its sheet is closed.
-  const isBusy = isPending || conversion.isPending;
+  const quote = data?.data.data;
   const sheet = useRef<CommonBottomSheetRef>(null);
+  const { sendOnce, isSending } = useSendOnce(clubConvert, {
+    done: ({ archiveId }) => navigateToArchiveDetail(archiveId),
+    forget: () => {
+      sheet.current?.dismiss();
+      form.reset();
+    },
+  });
+  // It goes on when its sheet is closed.
+  const isBusy = isPending || isSending;
   const onePress = useOnePress();
   const { isAsking, onceKnown } = useKnownFirst(configs);
   const nextStep = useNextStep();
@@ -57,6 +66,9 @@ export function ConversionPage() {
     nextStep(() => sheet.current?.present());
   };
   const submit = () => void onePress(() => onceKnown(form.handleSubmit(askForQuote)));
+  const convert = async () => {
+    if (quote && (await sendOnce({ payload: { trackingId: quote.trackingId } }))) sheet.current?.dismiss();
+  };
   const [estimates, setEstimates] = useState(0);
   const takeAll = () => {
     // Also for the number that stands there already, whose worth may have failed to load.
@@ -106,7 +118,7 @@ export function ConversionPage() {
           تبدیل
         </PrimaryButton>
       </ScreenFooter>
-      <ConfirmConversionSheet ref={sheet} quote={data?.data.data} conversion={conversion} />
+      <ConfirmConversionSheet ref={sheet} quote={quote} isConverting={isSending} onConfirm={() => void convert()} />
     </FormProvider>
   );
 }

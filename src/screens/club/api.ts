@@ -59,7 +59,4 @@ export const clubInitiateConversion = ({ payload }: { payload: { score: number }
   apiClient.post(`${CLUB}/initiate-conversion`, payload, { read: quote });
 
 export const clubConvert = ({ payload }: { payload: { trackingId: Id } }) =>
-  apiClient.post(`${CLUB}/convert`, payload, {
-    movesMoney: true,
-    read: recordOf({ archiveId: asString }, "archiveId"),
-  });
+  apiClient.once("post", `${CLUB}/convert`, payload, { read: recordOf({ archiveId: asString }, "archiveId") });

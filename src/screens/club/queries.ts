@@ -13,4 +13,3 @@ export const useGetClubMissionsInfiniteQuery = () =>
 
 export const useClubConvertEstimateMutation = () => useMutation({ mutationFn: api.getClubConvertEstimate });
 export const useClubInitiateConversionMutation = () => useMutation({ mutationFn: api.clubInitiateConversion });
-export const useClubConvertMutation = () => useMutation({ mutationFn: api.clubConvert });

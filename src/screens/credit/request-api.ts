@@ -217,6 +217,6 @@ export const submitCreditRequest = ({ requestId, payload }: OfRequest & { payloa
   apiClient.post(`${pathOf(requestId)}/submit`, payload, READS_RESULT);
 /** `fileId` is the uploaded picture of the signature. The money may arrive with it. */
 export const signCreditRequest = ({ requestId, payload }: OfRequest & { payload: { fileId: Id } }) =>
-  apiClient.post(`${pathOf(requestId)}/signature`, payload, { ...READS_RESULT, movesMoney: true });
+  apiClient.once("post", `${pathOf(requestId)}/signature`, payload, READS_RESULT);
 export const cancelCreditRequest = ({ requestId }: OfRequest) =>
   apiClient.post(`${pathOf(requestId)}/cancel`, undefined, READS_RESULT);

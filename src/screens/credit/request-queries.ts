@@ -49,7 +49,7 @@ const invalidateCreditRequest = (_answer: unknown, { requestId }: { requestId: s
   void queryClient.invalidateQueries({ queryKey: [GET_CREDIT_REQUEST, requestId] });
 
 /** A customer who stands in one of its steps by then sees that the request is no more. */
-const endCreditRequest = (requestId: string, { exceptStep }: { exceptStep?: string } = {}) =>
+export const endCreditRequest = (requestId: string, { exceptStep }: { exceptStep?: string } = {}) =>
   void queryClient.resetQueries({
     queryKey: [GET_CREDIT_REQUEST, requestId],
     predicate: ({ queryKey }) => queryKey[2] !== exceptStep,
@@ -64,16 +64,6 @@ export const useSaveCreditAmountMutation = () =>
   useMutation({ mutationFn: api.saveCreditAmount, onSuccess: invalidateCreditRequest });
 
 export const useSubmitCreditRequestMutation = () => useMutation({ mutationFn: api.submitCreditRequest });
-export const useSignCreditRequestMutation = () =>
-  useMutation({
-    mutationFn: api.signCreditRequest,
-    onSuccess: (_answer, { requestId }) => {
-      endCreditRequest(requestId);
-      for (const key of ["GET_CREDIT_HOME", "GET_CREDIT_TYPES"]) {
-        void queryClient.invalidateQueries({ queryKey: [key] });
-      }
-    },
-  });
 export const useCancelCreditRequestMutation = () =>
   useMutation({
     mutationFn: api.cancelCreditRequest,

@@ -5,8 +5,9 @@ import { StyleSheet } from "react-native";
 import * as yup from "yup";
 import { getErrorState } from "@/core/api/error-state";
 import { inRials } from "@/core/format/numbers";
-import { firstParam, replaceAll, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { firstParam, replaceAll } from "@/core/navigation";
+import { useIsInFront } from "@/core/place";
+import { useSendOnce } from "@/core/send-once";
 import "@/core/validation";
 import { PrimaryButton, PrimaryContainer } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
@@ -18,11 +19,8 @@ import { RetryErrorState } from "@/design/frames/RetryErrorState";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body, Body2Semibold, Caption } from "@/design/text";
-import {
-  useGetGroupTransferCodeMutation,
-  useGetGroupTransferRecipientsQuery,
-  usePerformGroupTransferMutation,
-} from "./queries";
+import { performGroupTransfer } from "./api";
+import { useGetGroupTransferCodeMutation, useGetGroupTransferRecipientsQuery } from "./queries";
 
 /** What the whole group costs, and the code that sends it off. */
 export function Confirmation() {
@@ -55,22 +53,17 @@ const schema = yup.object({ otp: yup.string().required().label("رمز پویا"
 function ConfirmationForm({ trackingId, total }: { trackingId: string; total: string }) {
   const form = useAppForm({ reValidateMode: "onChange", defaultValues: { otp: "" }, resolver: yupResolver(schema) });
   const code = useGetGroupTransferCodeMutation();
-  const perform = usePerformGroupTransferMutation();
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
-  // Busy from the press until the status page has taken this one's place.
-  const isBusy = perform.isPending || perform.isSuccess;
-
-  const pay = form.handleSubmit(async ({ otp }) => {
-    const { data } = await perform.mutateAsync({ payload: { trackingId, otp } });
-    const params = { id: data.data.receiptId };
-    await nextStep(() => replaceAll({ pathname: "/group-transfer/status/[id]", params }));
+  const isInFront = useIsInFront();
+  const { sendOnce, isSending } = useSendOnce(performGroupTransfer, {
+    done: ({ receiptId }) => replaceAll({ pathname: "/group-transfer/status/[id]", params: { id: receiptId } }),
+    forget: () => isInFront() && replaceAll("/archive"),
   });
+  const pay = () => void form.handleSubmit(({ otp }) => sendOnce({ payload: { trackingId, otp } }))();
 
   return (
     <FormProvider {...form}>
       <ScrollableYStack>
-        <LockedWhile busy={isBusy} style={styles.page}>
+        <LockedWhile busy={isSending} style={styles.page}>
           <Caption>تایید برداشت از حساب جهت انتقال گروهی پایا</Caption>
           <PrimaryContainer style={styles.total}>
             <Body>جمع مبلغ انتقال گروهی با کارمزد هر تراکنش</Body>
@@ -82,7 +75,7 @@ function ConfirmationForm({ trackingId, total }: { trackingId: string; total: st
             placeholder="پیامک ارسال شده را وارد کنید"
             isLoading={code.isPending}
             onSubmit={() => code.mutateAsync({ payload: { trackingId } })}
-            onSubmitEditing={() => void onePress(pay)}
+            onSubmitEditing={pay}
           />
           <Caption color="$secondary600">
             توجه داشته باشید که با وارد کردن یک کد OTP تمام تراکنش‌های گروهی شما به مقاصد وارد شده توسط سیستم انجام
@@ -94,7 +87,7 @@ function ConfirmationForm({ trackingId, total }: { trackingId: string; total: st
         </LockedWhile>
       </ScrollableYStack>
       <ScreenFooter>
-        <PrimaryButton isLoading={isBusy} onPress={() => void onePress(pay)}>
+        <PrimaryButton isLoading={isSending} onPress={pay}>
           پرداخت
         </PrimaryButton>
       </ScreenFooter>

@@ -11,7 +11,7 @@ import {
   type Read,
   recordOf,
 } from "@/core/format/records";
-import { MOVES_MONEY } from "@/screens/archive/api";
+import { receiptAnswer } from "@/screens/archive/api";
 
 export const groupTransferState = oneOf("CREATED", "INITIATED", "SUCCESSFUL", "SUCCEEDED", "FAILED", "PROCESSING");
 export type GroupTransferState = Read<typeof groupTransferState>;
@@ -60,7 +60,7 @@ export const removeGroupTransferRecipient = ({ payload }: Sends<{ recipientIdent
 export const getGroupTransferCode = ({ payload }: Sends<unknown>) =>
   apiClient.post(`${GROUP}/code`, payload, { expectsNothing: true });
 export const performGroupTransfer = ({ payload }: Sends<{ otp: string }>) =>
-  apiClient.post(`${GROUP}/perform`, payload, MOVES_MONEY);
+  apiClient.once("post", `${GROUP}/perform`, payload, { read: receiptAnswer });
 export const getGroupTransferRecipients = ({ trackingId }: { trackingId: Id }) =>
   apiClient.get(`${GROUP}/${pathSegment(trackingId)}/recipients`, { read: groupTransferRecipients });
 export const getGroupTransferStatus = ({ groupId }: { groupId: string }) =>

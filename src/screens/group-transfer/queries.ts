@@ -30,4 +30,3 @@ export const useRemoveGroupTransferRecipientMutation = () =>
 export const useIsChangingRecipients = () => useIsMutating({ mutationKey: RECIPIENT_CHANGE }) > 0;
 
 export const useGetGroupTransferCodeMutation = () => useMutation({ mutationFn: api.getGroupTransferCode });
-export const usePerformGroupTransferMutation = () => useMutation({ mutationFn: api.performGroupTransfer });

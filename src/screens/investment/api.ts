@@ -12,7 +12,7 @@ import {
   recordOf,
 } from "@/core/format/records";
 import { summaryParts } from "@/core/summary";
-import { MOVES_MONEY } from "@/screens/archive/api";
+import { receiptAnswer } from "@/screens/archive/api";
 import type { Metal } from "./portfolios";
 
 /** Every purchase is paid at the checkout. */
@@ -80,7 +80,7 @@ export const fundsIssue = ({ payload }: SendsAmount) => apiClient.post(`${FUNDS}
 export const fundsWithdrawalDatePrice = ({ payload }: SendsAmount) =>
   apiClient.post(`${FUNDS}/withdrawal-date-price`, payload, { read: fundsRedemptionQuote });
 export const fundsRedemptions = ({ payload }: Sends<{ trackingId: Id; selectedIndex: number }>) =>
-  apiClient.post(`${FUNDS}/redemptions`, payload, MOVES_MONEY);
+  apiClient.once("post", `${FUNDS}/redemptions`, payload, { read: receiptAnswer });
 
 interface TradesMetal<Payload> extends Sends<Payload> {
   metal: Metal;
@@ -94,6 +94,6 @@ export const initiateMetalPurchase = ({ metal, payload }: TradesMetal<{ amount: 
 export const initiateMetalRedemption = ({ metal, payload }: TradesMetal<{ amount: number }>) =>
   apiClient.post(`${INVEST}/${metal}/initiate-redemption`, payload, { read: metalRedemptionQuote });
 export const metalRedemptions = ({ metal, payload }: TradesMetal<{ trackingId: Id }>) =>
-  apiClient.post(`${INVEST}/${metal}/redemptions`, payload, MOVES_MONEY);
+  apiClient.once("post", `${INVEST}/${metal}/redemptions`, payload, { read: receiptAnswer });
 export const purchaseByGiftCard = ({ metal, payload }: TradesMetal<{ code: string }>) =>
-  apiClient.post(`${INVEST}/${metal}/purchase-by-gift-card`, payload, MOVES_MONEY);
+  apiClient.once("post", `${INVEST}/${metal}/purchase-by-gift-card`, payload, { read: receiptAnswer });

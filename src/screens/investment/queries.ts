@@ -20,7 +20,6 @@ export const useGetFundsInstrument = () =>
 export const useGetInvestEstimateMutation = () => useMutation({ mutationFn: api.getInvestEstimate });
 export const useFundsIssueMutation = () => useMutation({ mutationFn: api.fundsIssue });
 export const useFundsWithdrawalDatePriceMutation = () => useMutation({ mutationFn: api.fundsWithdrawalDatePrice });
-export const useFundsRedemptionsMutation = () => useMutation({ mutationFn: api.fundsRedemptions });
 
 export const useGetMetalPriceQuery = (metal: Metal) =>
   usePayloadQuery({ queryKey: ["GET_METAL_PRICE", metal], queryFn: () => api.getMetalPrice(metal) });
@@ -32,5 +31,3 @@ export const useGetMetalPortfolioQuery = (metal: Metal) =>
   });
 export const useInitiateMetalPurchaseMutation = () => useMutation({ mutationFn: api.initiateMetalPurchase });
 export const useInitiateMetalRedemptionMutation = () => useMutation({ mutationFn: api.initiateMetalRedemption });
-export const useMetalRedemptionsMutation = () => useMutation({ mutationFn: api.metalRedemptions });
-export const usePurchaseByGiftCardMutation = () => useMutation({ mutationFn: api.purchaseByGiftCard });

@@ -1,5 +1,5 @@
 import { QueryClientProvider } from "@tanstack/react-query";
-import { AxiosError } from "axios";
+import { AxiosError, AxiosHeaders } from "axios";
 import { router, Stack } from "expo-router";
 import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library";
 import type { WebViewProps } from "react-native-webview";
@@ -37,6 +37,12 @@ const checkout = {
     { id: "account", type: "ACCOUNT", title: "حساب", balance: "1,500" },
     { id: "gateway", type: "IPG", title: "درگاه" },
   ],
+};
+
+const refusal = () => {
+  const config = { headers: new AxiosHeaders() };
+  const response = { status: 400, data: { detail: "موجودی کافی نیست." }, statusText: "", headers: {}, config };
+  return new AxiosError("refused", AxiosError.ERR_BAD_REQUEST, config, undefined, response);
 };
 
 const after = (seconds: number, settle: () => unknown) =>
@@ -153,16 +159,16 @@ test("a merchant's page opens above the receipt", async () => {
   expect(path()).toBe("/archive/r1");
 });
 
-test("a payment that fails leaves the page", async () => {
+test("a payment that the bank refuses leaves the page", async () => {
   const { path } = await openCheckout();
-  post.mockRejectedValue(new Error("refused"));
+  post.mockRejectedValue(refusal());
   await pay(/حساب/);
   expect(path()).toBe("/bill");
 });
 
 test("a payment that fails after the user went on leaves the new page alone", async () => {
   const { path } = await openCheckout();
-  post.mockReturnValue(after(5, () => Promise.reject(new Error("refused"))));
+  post.mockReturnValue(after(5, () => Promise.reject(refusal())));
   await pay(/حساب/);
   await act(async () => router.push("/home"));
   await wait(5);

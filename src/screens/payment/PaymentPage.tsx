@@ -1,10 +1,12 @@
 import { Stack, useLocalSearchParams } from "expo-router";
 import { FormProvider, useWatch } from "react-hook-form";
 import { View } from "react-native";
+import { isRefusal } from "@/core/api/client";
+import { getErrorState } from "@/core/api/error-state";
 import { useCountdown, useDeadline } from "@/core/countdown";
 import { formatCountDownTimer } from "@/core/format/dates";
 import { plainNumber, toFaNum } from "@/core/format/numbers";
-import { firstParam } from "@/core/navigation";
+import { firstParam, replaceAll } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import type { SummaryItem } from "@/core/summary";
 import { PrimaryButton, PrimaryContainer } from "@/design/controls/Button";
@@ -13,6 +15,7 @@ import { Radios } from "@/design/controls/Radios";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
+import { RetryErrorState } from "@/design/frames/RetryErrorState";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { GeneralItemsSkeleton } from "@/design/frames/Skeleton";
 import { PAGE_PX, vs } from "@/design/scale";
@@ -42,6 +45,8 @@ export function PaymentPage() {
   const { pay, isPaying, expire } = usePay(paymentId, onePress, coupon.reset);
 
   const shown = coupon.data?.data.data ?? fetched;
+  // Paid before, or run out: only the receipts tell more.
+  const isClosed = !shown && isRefusal(payment.error);
   const isPriceChanging = coupon.isPending || isFetching;
   const isPayable = shown?.items.some(({ value }) => value.trim()) ?? false;
   const chosen = [...(shown?.methods ?? []), ...(fetched?.methods ?? [])].find(({ id }) => id === chosenId);
@@ -86,9 +91,17 @@ export function PaymentPage() {
     <FormProvider {...form}>
       <Stack.Screen options={{ headerTitle: "پرداخت" }} />
       <ScrollableYStack style={styles.page}>
-        <OnceLoaded query={payment} loader={page}>
-          {() => page}
-        </OnceLoaded>
+        {isClosed ? (
+          <RetryErrorState
+            message={getErrorState(payment).errorMessage}
+            buttonText="بایگانی"
+            onRetry={() => void replaceAll("/archive")}
+          />
+        ) : (
+          <OnceLoaded query={payment} loader={page}>
+            {() => page}
+          </OnceLoaded>
+        )}
       </ScrollableYStack>
       <ScreenFooter style={styles.footer}>
         {shown?.items.map(({ persianName, value }, at) => (

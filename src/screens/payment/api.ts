@@ -1,5 +1,6 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
+import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import {
   asOptionalBoolean,
   asOptionalNumber,
@@ -51,8 +52,10 @@ export const getBankingPayment = ({ paymentId }: { paymentId: string }) =>
   apiClient.get<unknown>(`${PAYMENT}/${pathSegment(paymentId)}`);
 export const bankingPaymentApplyCoupon = ({ payload }: { payload: { paymentId: string; couponCode: string } }) =>
   apiClient.post(`${PAYMENT}/apply-coupon`, payload, { read: (answer) => (isRecord(answer) ? answer : undefined) });
-export const bankingPayment = ({ payload }: { payload: { paymentId: string; paymentMethodId: string } }) =>
-  apiClient.post(PAYMENT, payload, { movesMoney: true, read: paymentResult });
+export const bankingPayment = withBiometricConfirmation(
+  ({ payload }: { payload: { paymentId: string; paymentMethodId: string } }) =>
+    apiClient.once("post", PAYMENT, payload, { read: paymentResult }),
+);
 
 const isMethodType = (type: unknown): type is BankingPaymentMethod["type"] =>
   type === "ACCOUNT" || type === "WALLET" || type === "IPG";

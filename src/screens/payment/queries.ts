@@ -1,6 +1,5 @@
 import { useMutation } from "@tanstack/react-query";
 import type { ApiResponse } from "@/core/api/client";
-import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { usePayloadQuery } from "@/core/focus-query";
 import { isUnreadable } from "@/core/format/records";
 import { queryClient } from "@/core/query-client";
@@ -32,10 +31,6 @@ export const useBankingPaymentApplyCouponMutation = () =>
     mutationFn: async (request: Parameters<typeof api.bankingPaymentApplyCoupon>[0]) =>
       normalized(await api.bankingPaymentApplyCoupon(request)),
   });
-
-const pay = withBiometricConfirmation(api.bankingPayment);
-
-export const useBankingPaymentMutation = () => useMutation({ mutationFn: pay });
 
 /** Asks the bank gateway for its page. */
 export const usePaymentMutation = () => useMutation({ mutationFn: payment });

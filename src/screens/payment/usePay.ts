@@ -1,13 +1,14 @@
 import { type Href, router } from "expo-router";
 import { useRef, useState } from "react";
-import { BiometricError } from "@/core/errors";
+import { isUnknownEnd } from "@/core/api/client";
 import { isAppPath } from "@/core/links";
 import { leaveArchiveDetail, navigateToArchiveDetail, replaceAll } from "@/core/navigation";
 import type { useOnePress } from "@/core/one-press";
 import { useStandsHere } from "@/core/place";
+import { useSendOnce } from "@/core/send-once";
 import { executeServiceAction } from "@/core/service-actions";
-import type { BankingPaymentMethod, BankingPaymentResult } from "./api";
-import { askPaymentAnew, useBankingPaymentMutation } from "./queries";
+import { bankingPayment, type BankingPaymentMethod, type BankingPaymentResult, getBankingPayment } from "./api";
+import { askPaymentAnew } from "./queries";
 import { useGateway } from "./useGateway";
 
 /**
@@ -26,17 +27,31 @@ async function showOutcome({ receiptId, isMerchantReceipt, action }: Partial<Ban
 }
 
 /**
- * Pays one payment, and leaves the page when that fails or when the time is over. `onePress` is that of the whole page:
- * nothing may change the price while it is being paid. `forgetCoupon` drops what a coupon's answer said of the payment.
+ * Pays one payment, and leaves the page when the bank refuses that or when the time is over. `onePress` is that of the
+ * whole page: nothing may change the price while it is being paid. `forgetCoupon` drops what a coupon's answer said of
+ * the payment.
  */
 export function usePay(paymentId: string, onePress: ReturnType<typeof useOnePress>, forgetCoupon: () => void) {
   const standsHere = useStandsHere();
-  const { mutateAsync: payFromBank } = useBankingPaymentMutation();
   const { payAtGateway } = useGateway();
-  /** Stays true once the money has moved, until the page is gone. */
-  const [isPaying, setIsPaying] = useState(false);
+  const [isAtGateway, setIsAtGateway] = useState(false);
   /** While money may be on its way, running out of time must not take the page away. */
   const ignoresExpiry = useRef(false);
+
+  /** What stands here must be what the bank says next: until then, nothing here may offer to pay once more. */
+  const showAnew = () => {
+    forgetCoupon();
+    return askPaymentAnew(paymentId);
+  };
+  const { sendOnce, isSending } = useSendOnce(bankingPayment, {
+    done: showOutcome,
+    isDone: async () => {
+      await showAnew();
+      // What can still be paid hasn't been; what can't be any more is refused, in the bank's own words.
+      await getBankingPayment({ paymentId });
+      return false;
+    },
+  });
 
   const leave = () => {
     // The user may have gone elsewhere while a call was running.
@@ -45,39 +60,36 @@ export function usePay(paymentId: string, onePress: ReturnType<typeof useOnePres
     else router.replace("/home");
   };
 
-  const payFrom = async (paymentMethodId: string) => {
-    const { data } = await payFromBank({ payload: { paymentId, paymentMethodId } });
-    if (!standsHere()) return false;
-    await showOutcome(data.data);
-    return true;
+  const payOutside = async () => {
+    setIsAtGateway(true);
+    try {
+      const isPaid = await payAtGateway({ extraRefId: paymentId });
+      // It may have been paid all the same.
+      if (!isPaid) await showAnew();
+      setIsAtGateway(isPaid);
+    } catch (error) {
+      setIsAtGateway(false);
+      if (!isUnknownEnd(error)) leave();
+    }
   };
 
-  const payOutside = async () => {
-    if (await payAtGateway({ extraRefId: paymentId })) return true;
-    // It may have been paid all the same. Until the bank has said so, nothing here may offer to pay once more.
-    forgetCoupon();
-    await askPaymentAnew(paymentId);
-    return false;
+  const payFromBank = async (paymentMethodId: string) => {
+    const ignoredExpiry = ignoresExpiry.current;
+    ignoresExpiry.current = true;
+    if (await sendOnce({ payload: { paymentId, paymentMethodId } })) leave();
+    ignoresExpiry.current = ignoredExpiry;
   };
 
   const pay = ({ id, type }: Pick<BankingPaymentMethod, "id" | "type">) =>
-    onePress(async () => {
-      const ignoredExpiry = ignoresExpiry.current;
+    onePress(() => {
+      if (type !== "IPG") return payFromBank(id);
       ignoresExpiry.current = true;
-      setIsPaying(true);
-      try {
-        const isPaid = type === "IPG" ? await payOutside() : await payFrom(id);
-        setIsPaying(isPaid);
-      } catch (error) {
-        setIsPaying(false);
-        if (error instanceof BiometricError) ignoresExpiry.current = ignoredExpiry;
-        else leave();
-      }
+      return payOutside();
     });
 
   const expire = () => {
     if (!ignoresExpiry.current) leave();
   };
 
-  return { pay, isPaying, expire };
+  return { pay, isPaying: isSending || isAtGateway, expire };
 }

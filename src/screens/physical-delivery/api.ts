@@ -145,10 +145,10 @@ export const selectPhysicalDeliveryBranch = ({ payload }: Sends<{ trackingId: Id
   apiClient.post(`${DELIVERY}/select-branch`, payload, { read: orderSummary });
 /** The ordered metal leaves the holding before the order is paid. */
 export const confirmPhysicalDelivery = ({ payload }: Sends<{ trackingId: Id }>) =>
-  apiClient.post(`${DELIVERY}/confirm`, payload, { movesMoney: true, read: recordOf({ paymentId: asString }) });
+  apiClient.once("post", `${DELIVERY}/confirm`, payload, { read: recordOf({ paymentId: asString }, "paymentId") });
 
 export const getPhysicalDeliveryWithdrawSummary = ({ id }: { id: string }) =>
   apiClient.get(`${DELIVERY}/${pathSegment(id)}/withdraw`, { read: withdrawSummary });
 /** Gives the metal back, and what was paid. */
 export const confirmPhysicalDeliveryWithdraw = ({ id }: { id: string }) =>
-  apiClient.post(`${DELIVERY}/${pathSegment(id)}/withdraw`, undefined, { movesMoney: true, read: request });
+  apiClient.once("post", `${DELIVERY}/${pathSegment(id)}/withdraw`, undefined, { read: request });

@@ -9,7 +9,9 @@ const LIST = "GET_PHYSICAL_DELIVERY_LIST";
 const requestKey = (id: string) => ["GET_PHYSICAL_DELIVERY_REQUEST", id];
 const PAGE_SIZE = 20;
 
-const refreshLists = () => void queryClient.invalidateQueries({ queryKey: [LIST] });
+/** Asks anew how an order stands. */
+export const refreshPhysicalDeliveryRequest = (id: string) =>
+  queryClient.invalidateQueries({ queryKey: requestKey(id) });
 
 /** Pages go on from the last request of the page before. The list is kept for the way back from its filters. */
 export const useGetPhysicalDeliveryInfiniteQuery = ({ params }: { params: api.PhysicalDeliveryListParams }) =>
@@ -44,15 +46,3 @@ export const useSelectPhysicalDeliveryItemsMutation = () =>
   useMutation({ mutationFn: api.selectPhysicalDeliveryItems });
 export const useSelectPhysicalDeliveryBranchMutation = () =>
   useMutation({ mutationFn: api.selectPhysicalDeliveryBranch });
-/** From here on the order is in the list, paid or not. */
-export const useConfirmPhysicalDeliveryMutation = () =>
-  useMutation({ mutationFn: api.confirmPhysicalDelivery, onSettled: refreshLists });
-
-export const useConfirmPhysicalDeliveryWithdrawMutation = () =>
-  useMutation({
-    mutationFn: api.confirmPhysicalDeliveryWithdraw,
-    onSuccess: (answer, { id }) => void queryClient.setQueryData(requestKey(id), answer),
-    // The order may be cancelled all the same, when only the answer got lost.
-    onError: (_error, { id }) => void queryClient.invalidateQueries({ queryKey: requestKey(id) }),
-    onSettled: refreshLists,
-  });

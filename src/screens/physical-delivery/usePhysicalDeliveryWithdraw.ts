@@ -2,14 +2,15 @@ import { useRef, useState } from "react";
 import { useOfferEnd } from "@/core/countdown";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
+import { useSendOnce } from "@/core/send-once";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
-import { useConfirmPhysicalDeliveryWithdrawMutation, useGetPhysicalDeliveryWithdrawSummaryMutation } from "./queries";
+import { confirmPhysicalDeliveryWithdraw, getPhysicalDeliveryRequest } from "./api";
+import { refreshPhysicalDeliveryRequest, useGetPhysicalDeliveryWithdrawSummaryMutation } from "./queries";
 
 /** Cancels an order in two steps: the bank says what that means, then the customer confirms it in a sheet. */
 export function usePhysicalDeliveryWithdraw({ id }: { id: string }) {
   const withdrawSheetRef = useRef<CommonBottomSheetRef>(null);
   const summary = useGetPhysicalDeliveryWithdrawSummaryMutation();
-  const confirm = useConfirmPhysicalDeliveryWithdrawMutation();
   const onePress = useOnePress();
   const nextStep = useNextStep();
 
@@ -32,12 +33,18 @@ export function usePhysicalDeliveryWithdraw({ id }: { id: string }) {
       });
     });
 
-  const handleConfirmWithdraw = () =>
-    void onePress(async () => {
-      // The bank has the answer in time, however long its own takes.
-      setClosesAt(0);
-      await confirm.mutateAsync({ id }).finally(handleCloseWithdrawSheet);
-    });
+  const { sendOnce, isSending } = useSendOnce(confirmPhysicalDeliveryWithdraw, {
+    done: () => {},
+    isDone: async (order) => (await getPhysicalDeliveryRequest(order)).data.data?.canWithdraw === false,
+    doneText: "سفارش شما لغو شد.",
+  });
+  const handleConfirmWithdraw = async () => {
+    // The bank has the answer in time, however long its own takes.
+    setClosesAt(0);
+    await sendOnce({ id });
+    handleCloseWithdrawSheet();
+    await refreshPhysicalDeliveryRequest(id);
+  };
 
   return {
     withdrawSheetRef,
@@ -46,6 +53,6 @@ export function usePhysicalDeliveryWithdraw({ id }: { id: string }) {
     handleConfirmWithdraw,
     handleCloseWithdrawSheet,
     isSummaryPending: summary.isPending,
-    isConfirmPending: confirm.isPending,
+    isConfirmPending: isSending,
   };
 }

@@ -1,14 +1,23 @@
 import { useRef } from "react";
 import { openPayment, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
+import { useSendOnce } from "@/core/send-once";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
-import { useConfirmPhysicalDeliveryMutation, useSelectPhysicalDeliveryBranchMutation } from "./queries";
+import { confirmPhysicalDelivery } from "./api";
+import { useSelectPhysicalDeliveryBranchMutation } from "./queries";
 
 /** The bank prices the order for a branch; the customer confirms that in a sheet, and goes on to pay. */
 export function useSelectBranch({ trackingId }: { trackingId: string }) {
   const summarySheetRef = useRef<CommonBottomSheetRef>(null);
   const select = useSelectPhysicalDeliveryBranchMutation();
-  const confirm = useConfirmPhysicalDeliveryMutation();
+  const { sendOnce, isSending } = useSendOnce(confirmPhysicalDelivery, {
+    done: ({ paymentId }) => {
+      summarySheetRef.current?.dismiss();
+      openPayment(paymentId);
+    },
+    isDone: "again",
+    doneText: "سفارش شما ثبت شد و در انتظار پرداخت است.",
+  });
   const onePress = useOnePress();
   const nextStep = useNextStep();
 
@@ -18,14 +27,7 @@ export function useSelectBranch({ trackingId }: { trackingId: string }) {
       nextStep(() => summarySheetRef.current?.present());
     });
 
-  const handleConfirmPayment = () =>
-    void onePress(async () => {
-      const { data } = await confirm.mutateAsync({ payload: { trackingId } });
-      nextStep(() => {
-        summarySheetRef.current?.dismiss();
-        openPayment(data.data.paymentId, data);
-      });
-    });
+  const handleConfirmPayment = () => void sendOnce({ payload: { trackingId } });
 
   return {
     summarySheetRef,
@@ -33,6 +35,6 @@ export function useSelectBranch({ trackingId }: { trackingId: string }) {
     handleSelectBranch,
     handleConfirmPayment,
     isSelectingBranch: select.isPending,
-    isConfirmingPayment: confirm.isPending,
+    isConfirmingPayment: isSending,
   };
 }

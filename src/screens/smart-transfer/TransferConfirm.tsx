@@ -1,8 +1,9 @@
 import { Redirect, Stack } from "expo-router";
 import type { ComponentProps } from "react";
 import { View } from "react-native";
-import { useNextStep, useShowReceipt } from "@/core/navigation";
+import { openReceipt, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
+import { useSendOnce } from "@/core/send-once";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
@@ -10,39 +11,30 @@ import { GeneralItemsSkeleton } from "@/design/frames/Skeleton";
 import { SummaryContent, SummaryFooterItems } from "@/design/frames/SummaryBottomSheet";
 import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
+import type { transferVerify } from "./api";
 import { handOverCode } from "./handed-code";
-import type { useGetTransferCodeMutation, useTransferConfirmQuery, useTransferVerifyMutation } from "./queries";
+import type { useGetTransferCodeMutation, useTransferConfirmQuery } from "./queries";
 
 interface TransferConfirmProps extends Pick<ComponentProps<typeof SummaryContent>, "renderValue"> {
   trackingId: string;
   record: ReturnType<typeof useTransferConfirmQuery>;
   code: ReturnType<typeof useGetTransferCodeMutation>;
-  verification: ReturnType<typeof useTransferVerifyMutation>;
+  verify: typeof transferVerify;
   otpPath: "/smart-transfer/banking/otp" | "/smart-transfer/wallet/otp";
 }
 
 /** Shows what is about to happen; the press on its button is the customer's word for it. */
-export function TransferConfirm({
-  trackingId,
-  record,
-  code,
-  verification,
-  otpPath,
-  renderValue,
-}: TransferConfirmProps) {
+export function TransferConfirm({ trackingId, record, code, verify, otpPath, renderValue }: TransferConfirmProps) {
   const styles = useStyles();
   const onePress = useOnePress();
   const nextStep = useNextStep();
-  const showReceipt = useShowReceipt();
+  const { sendOnce, isSending } = useSendOnce(verify, { done: openReceipt, isDone: "again" });
   const summary = record.data;
   if (!summary && !record.isLoading) return <Redirect href="/smart-transfer" />;
 
   const confirm = async () => {
     const { data } = await code.mutateAsync({ payload: { trackingId } });
-    if (data.data?.otpByPass) {
-      const verified = await verification.mutateAsync({ payload: { trackingId } });
-      return showReceipt(verified.data.data.receiptId);
-    }
+    if (data.data?.otpByPass) return sendOnce({ payload: { trackingId } });
     handOverCode(trackingId, data.data?.otp);
     nextStep({ pathname: otpPath, params: { trackingId } });
   };
@@ -58,7 +50,7 @@ export function TransferConfirm({
         <SummaryFooterItems items={summary?.items} />
         <PrimaryButton
           disabled={!summary}
-          isLoading={code.isPending || verification.isPending || verification.isSuccess}
+          isLoading={code.isPending || isSending}
           onPress={() => void onePress(confirm)}
         >
           تایید و انتقال

@@ -1,38 +1,37 @@
 import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { useState } from "react";
-import { useShowReceipt } from "@/core/navigation";
+import { openReceipt } from "@/core/navigation";
+import { useSendOnce } from "@/core/send-once";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
 import { Body2 } from "@/design/text";
+import type { transferVerify } from "./api";
 import { getHandedCode, handOverCode } from "./handed-code";
-import type { useTransferVerifyMutation } from "./queries";
 
 interface TransferOtpProps {
-  verification: ReturnType<typeof useTransferVerifyMutation>;
+  verify: typeof transferVerify;
   resend: { isPending: boolean; send: (trackingId: string) => Promise<unknown> };
 }
 
 /** Takes the one-time code and moves the money with it. */
-export function TransferOtp({ verification, resend }: TransferOtpProps) {
-  const showReceipt = useShowReceipt();
+export function TransferOtp({ verify, resend }: TransferOtpProps) {
+  const { sendOnce, isSending } = useSendOnce(verify, { done: openReceipt, isDone: "again" });
   const { trackingId = "" } = useLocalSearchParams<{ trackingId?: string }>();
   const [handedCode] = useState(() => getHandedCode(trackingId));
   if (!trackingId) return <Redirect href="/smart-transfer" />;
 
-  const verify = async ({ code }: { code: string }) => {
+  const submit = async ({ code }: { code: string }) => {
     // A failed code must not go out by itself when the customer comes back to this screen.
     handOverCode(trackingId, undefined);
-    const { data } = await verification.mutateAsync({ payload: { trackingId, otp: code } });
-    await showReceipt(data.data.receiptId);
+    const refusal = await sendOnce({ payload: { trackingId, otp: code } });
+    if (refusal) throw refusal;
   };
-  // Busy from the press until the receipt has taken this screen's place.
-  const isBusy = verification.isPending || verification.isSuccess;
   return (
     <>
       <Stack.Screen options={{ headerTitle: "رمز پویا" }} />
       <VerifyCodeForm
         defaultValue={handedCode}
-        disabled={isBusy}
-        onSubmit={verify}
+        disabled={isSending}
+        onSubmit={submit}
         onPressSendAgain={() => resend.send(trackingId)}
         sendAgainIsLoading={resend.isPending}
       >

@@ -14,7 +14,7 @@ import {
   recordOf,
 } from "@/core/format/records";
 import { summaryParts } from "@/core/summary";
-import { MOVES_MONEY } from "@/screens/archive/api";
+import { receiptAnswer } from "@/screens/archive/api";
 
 const transferTypeEnum = oneOf("PAYA", "SATNA", "POL", "ACCOUNT_TO_ACCOUNT", "CARD_TO_CARD", "TIKSA_CARD_TO_CARD");
 export type TransferTypeEnum = Read<typeof transferTypeEnum>;
@@ -85,5 +85,5 @@ export const transferConfirm = ({ payload }: Sends<TransferConfirmPayload>) =>
 export const getTransferCode = ({ payload }: Sends<{ trackingId: string }>) =>
   apiClient.post(`${TRANSFER}/code`, payload, { read: transferCodeResult });
 export const transferVerify = ({ payload }: Sends<{ trackingId: string; otp?: string }>) =>
-  apiClient.post(`${TRANSFER}/verify`, payload, MOVES_MONEY);
+  apiClient.once("post", `${TRANSFER}/verify`, payload, { read: receiptAnswer });
 export const getTransferReasons = () => apiClient.get(`${TRANSFER}/reasons`, { read: listOf(transferReason) });

@@ -17,7 +17,6 @@ export const useTransferConfirmMutation = () =>
     onSuccess: (response, { payload }) => void cacheTransferConfirm(payload.trackingId, response),
   });
 export const useGetTransferCodeMutation = () => useMutation({ mutationFn: api.getTransferCode });
-export const useTransferVerifyMutation = () => useMutation({ mutationFn: api.transferVerify });
 export const useGetTransferReasonsQuery = () =>
   usePayloadQuery({ queryKey: ["TRANSFER_REASONS"], queryFn: api.getTransferReasons });
 /** The same, as a field takes them that offers a choice. */

@@ -2,8 +2,8 @@ import { Stack, useLocalSearchParams } from "expo-router";
 import { FormProvider, useWatch } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import { formattedFullDate } from "@/core/format/dates";
-import { firstParam, useShowReceipt } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { firstParam, openReceipt } from "@/core/navigation";
+import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
 import { PrimaryContainer, PrimaryGradientButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
@@ -13,8 +13,9 @@ import { LockedWhile } from "@/design/frames/LockedWhile";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { DetailItem, SummaryValue } from "@/design/frames/SummaryBottomSheet";
 import { PAGE_PX, vs } from "@/design/scale";
+import { inquireGiftCardCode, isRedeemed } from "@/screens/gift-cards/api";
 import { useInquireGiftCardCode } from "@/screens/gift-cards/queries";
-import { useDepositWalletFromGiftCard } from "./queries";
+import { depositWalletFromGiftCard } from "./api";
 
 const statuses = new Map([
   ["ACTIVE", "فعال"],
@@ -27,21 +28,17 @@ export function ChargeByGiftCard() {
   const form = useAppForm({ defaultValues: { code: "" } });
   const code = useWatch({ control: form.control, name: "code" });
   const inquiry = useInquireGiftCardCode();
-  const deposit = useDepositWalletFromGiftCard();
-  const onePress = useOnePress();
-  const showReceipt = useShowReceipt();
+  const { sendOnce, isSending } = useSendOnce(depositWalletFromGiftCard, {
+    done: openReceipt,
+    isDone: ({ payload }) => isRedeemed(inquireGiftCardCode(payload)),
+  });
   const card = inquiry.data?.data.data;
-
-  const charge = async () => {
-    const { data } = await deposit.mutateAsync({ id, payload: { code } });
-    await showReceipt(data.data.receiptId);
-  };
 
   return (
     <FormProvider {...form}>
       <Stack.Screen options={{ headerTitle: "افزایش موجودی کیف با کارت هدیه" }} />
       <ScrollableYStack>
-        <LockedWhile busy={deposit.isPending} style={styles.page}>
+        <LockedWhile busy={isSending} style={styles.page}>
           <FormInput
             name="code"
             label="کد کارت هدیه تیکسابانک"
@@ -67,8 +64,8 @@ export function ChargeByGiftCard() {
         <PrimaryGradientButton
           fullWidth
           disabled={!code || !card}
-          isLoading={deposit.isPending}
-          onPress={() => void onePress(charge)}
+          isLoading={isSending}
+          onPress={() => void sendOnce({ id, payload: { code } })}
         >
           {t("common:buttons.continue")}
         </PrimaryGradientButton>

@@ -3,11 +3,11 @@ import { router, useLocalSearchParams } from "expo-router";
 import { type ComponentType, useState } from "react";
 import { View } from "react-native";
 import * as yup from "yup";
-import { doubtIfLost } from "@/core/api/client";
 import { useKnownFirst } from "@/core/known-first";
-import { firstParam, useShowReceipt } from "@/core/navigation";
+import { firstParam, openReceipt } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery, type WalletTopUpMethod } from "@/core/remote-config";
+import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
 import { ChargeMethodRow } from "@/design/controls/ChargeMethodRow";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
@@ -22,8 +22,8 @@ import type { IconProps } from "@/icons/icon";
 import { PaymentGateway } from "@/icons/PaymentGateway";
 import { useGetAccountBalanceQuery } from "@/screens/account/queries";
 import { useGateway } from "@/screens/payment/useGateway";
+import { depositWalletFromAccount } from "./api";
 import { chargeAmount } from "./charge-amount";
-import { useDepositWalletFromAccount } from "./queries";
 
 type MethodType = WalletTopUpMethod["type"];
 
@@ -43,18 +43,18 @@ export function ChargeWalletPage() {
   const method = methods.some(({ type }) => type === wanted) ? wanted : (methods[0]?.type ?? "GATEWAY");
 
   const { payAtGateway, isAskingGateway } = useGateway();
-  const deposit = useDepositWalletFromAccount();
-  const isBusy = isAskingGateway || deposit.isPending;
+  const { sendOnce, isSending } = useSendOnce(depositWalletFromAccount, {
+    done: openReceipt,
+    forget: () => form.reset(),
+  });
   const onePress = useOnePress();
   // Until the bank has said which methods it offers, none is chosen.
   const { isAsking, onceKnown } = useKnownFirst(configs);
-  const showReceipt = useShowReceipt();
 
-  const charge = async ({ amount }: { amount: string }) => {
-    if (method === "GATEWAY") return payAtGateway({ walletId: id, amount });
-    const { data } = await doubtIfLost(deposit.mutateAsync({ id, payload: { amount: Number(amount) } }), form.reset);
-    await showReceipt(data.data.receiptId);
-  };
+  const charge = ({ amount }: { amount: string }) =>
+    method === "GATEWAY"
+      ? payAtGateway({ walletId: id, amount })
+      : sendOnce({ id, payload: { amount: Number(amount) } });
   const submit = () => {
     if (method === "GIFT") router.navigate({ pathname: "/wallet/charge/[id]/gift-card", params: { id } });
     else void onePress(() => onceKnown(form.handleSubmit(charge)));
@@ -72,7 +72,7 @@ export function ChargeWalletPage() {
     <FormPage
       form={form}
       title="شارژ کیف"
-      isSending={isBusy}
+      isSending={isAskingGateway || isSending}
       isAsking={isAsking}
       submitText={t("common:buttons.continue")}
       onSubmit={submit}

@@ -1,11 +1,10 @@
 import { yupResolver } from "@hookform/resolvers/yup";
 import { useLocalSearchParams } from "expo-router";
 import * as yup from "yup";
-import { doubtIfLost } from "@/core/api/client";
 import { toFaNum, wholeRials } from "@/core/format/numbers";
-import { firstParam, useShowReceipt } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { firstParam, openReceipt } from "@/core/navigation";
 import { useConfig } from "@/core/remote-config";
+import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
 import { SecondaryButton } from "@/design/controls/Button";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
@@ -14,7 +13,8 @@ import { HintAlert } from "@/design/frames/Alert";
 import { BackgroundRow } from "@/design/frames/CopyableRow";
 import { FormPage } from "@/design/frames/FormPage";
 import { INVALID_AMOUNT } from "./charge-amount";
-import { useGetWalletByIdQuery, useWithdrawWalletMutation } from "./queries";
+import { withdrawWallet } from "./api";
+import { useGetWalletByIdQuery } from "./queries";
 
 const schema = yup.object({ amount: yup.string().required(INVALID_AMOUNT) });
 
@@ -25,15 +25,8 @@ export function WalletWithdraw() {
   const hint = useConfig()?.hints?.walletWithdrawal;
   const balance = wallet.data?.balance;
   const form = useAppForm({ defaultValues: { amount: "" }, resolver: yupResolver(schema) });
-  const { mutateAsync, isPending } = useWithdrawWalletMutation();
-  const onePress = useOnePress();
-  const showReceipt = useShowReceipt();
-
-  const withdraw = async ({ amount }: { amount: string }) => {
-    const { data } = await doubtIfLost(mutateAsync({ id, payload: { amount: Number(amount) } }), form.reset);
-    await showReceipt(data.data.receiptId);
-  };
-  const submit = () => void onePress(form.handleSubmit(withdraw));
+  const { sendOnce, isSending } = useSendOnce(withdrawWallet, { done: openReceipt, forget: () => form.reset() });
+  const submit = () => void form.handleSubmit(({ amount }) => sendOnce({ id, payload: { amount: Number(amount) } }))();
   const takeAll = () => {
     // Not known is not nothing.
     if (balance === undefined) return void wallet.refetch();
@@ -45,7 +38,7 @@ export function WalletWithdraw() {
     <FormPage
       form={form}
       title="برداشت از کیف"
-      isSending={isPending}
+      isSending={isSending}
       submitText={t("common:buttons.continue")}
       onSubmit={submit}
     >

@@ -1,7 +1,8 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
+import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { asFigure, asOptionalBoolean, asString, listOf, type Read, recordOf } from "@/core/format/records";
-import { MOVES_MONEY } from "@/screens/archive/api";
+import { receiptAnswer } from "@/screens/archive/api";
 import { transferCodeResult, transferConfirmRecord } from "@/screens/smart-transfer/api";
 
 /** A money wallet, or the wallet that holds the points of the loyalty club. */
@@ -42,12 +43,14 @@ export const getWallets = ({ params = {} }: { params?: { walletTypes?: WalletTyp
 export const getWalletById = ({ id }: { id: string }) =>
   apiClient.get(`${WALLET}/${pathSegment(id)}`, { read: wallet });
 
-export const withdrawWallet = ({ id, payload }: WalletChange<{ amount: number }>) =>
-  apiClient.post(`${WALLET}/${pathSegment(id)}/withdraw`, payload, MOVES_MONEY);
-export const depositWalletFromAccount = ({ id, payload }: WalletChange<{ amount: number }>) =>
-  apiClient.post(`${WALLET}/${pathSegment(id)}/deposit/from-account`, payload, MOVES_MONEY);
+export const withdrawWallet = withBiometricConfirmation(({ id, payload }: WalletChange<{ amount: number }>) =>
+  apiClient.once("post", `${WALLET}/${pathSegment(id)}/withdraw`, payload, { read: receiptAnswer }),
+);
+export const depositWalletFromAccount = withBiometricConfirmation(({ id, payload }: WalletChange<{ amount: number }>) =>
+  apiClient.once("post", `${WALLET}/${pathSegment(id)}/deposit/from-account`, payload, { read: receiptAnswer }),
+);
 export const depositWalletFromGiftCard = ({ id, payload }: WalletChange<{ code: string }>) =>
-  apiClient.post(`${WALLET}/${pathSegment(id)}/deposit/from-gift-card`, payload, MOVES_MONEY);
+  apiClient.once("post", `${WALLET}/${pathSegment(id)}/deposit/from-gift-card`, payload, { read: receiptAnswer });
 
 // The four steps of a transfer between wallets
 export const walletTransferInitiate = ({
@@ -61,4 +64,4 @@ export const walletTransferConfirm = ({
 export const walletTransferCode = ({ payload }: Sends<{ trackingId: string }>) =>
   apiClient.post(`${WALLET}/code`, payload, { read: transferCodeResult });
 export const walletTransferVerify = ({ payload }: Sends<{ trackingId: string; otp?: string }>) =>
-  apiClient.post(`${WALLET}/verify`, payload, MOVES_MONEY);
+  apiClient.once("post", `${WALLET}/verify`, payload, { read: receiptAnswer });

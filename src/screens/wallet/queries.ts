@@ -1,5 +1,4 @@
 import { useMutation } from "@tanstack/react-query";
-import { withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { usePayloadQuery } from "@/core/focus-query";
 import { HOLDS_BALANCE } from "@/core/query-client";
 import { confirmSlot } from "@/screens/smart-transfer/confirm-slot";
@@ -24,13 +23,6 @@ export const useGetWalletByIdQuery = (id: string) =>
     meta: HOLDS_BALANCE,
   });
 
-const withdraw = withBiometricConfirmation(api.withdrawWallet);
-const depositFromAccount = withBiometricConfirmation(api.depositWalletFromAccount);
-
-export const useWithdrawWalletMutation = () => useMutation({ mutationFn: withdraw });
-export const useDepositWalletFromAccount = () => useMutation({ mutationFn: depositFromAccount });
-export const useDepositWalletFromGiftCard = () => useMutation({ mutationFn: api.depositWalletFromGiftCard });
-
 const slot = confirmSlot("WALLET_TRANSFER_CONFIRM", "Wallet transfer confirm data is missing");
 export const walletTransferConfirmQueryKey = slot.keyOf;
 export const cacheWalletTransferConfirm = slot.keep;
@@ -43,4 +35,3 @@ export const useWalletTransferConfirmMutation = () =>
     onSuccess: (response, { payload }) => void cacheWalletTransferConfirm(payload.trackingId, response),
   });
 export const useWalletTransferCodeMutation = () => useMutation({ mutationFn: api.walletTransferCode });
-export const useWalletTransferVerifyMutation = () => useMutation({ mutationFn: api.walletTransferVerify });

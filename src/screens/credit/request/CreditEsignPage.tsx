@@ -1,22 +1,29 @@
 import { useLocalSearchParams } from "expo-router";
 import { ESignScreen } from "@/capture/signature/ESignScreen";
-import { useNextStep } from "@/core/navigation";
-import { useSignCreditRequestMutation } from "@/screens/credit/request-queries";
+import { useSendOnce } from "@/core/send-once";
+import { signCreditRequest } from "@/screens/credit/request-api";
+import { endCreditRequest } from "@/screens/credit/request-queries";
 import { CREDIT_TYPES_PATH, leaveCreditFlow, parseCreditRouteId } from "@/screens/credit/rules";
 
 /** Last step of a loan request: the signature that makes a loan of it. */
 export function CreditEsignPage() {
   const requestId = parseCreditRouteId(useLocalSearchParams<{ requestId?: string | string[] }>().requestId);
-  const sign = useSignCreditRequestMutation();
-  const next = useNextStep();
+  const { sendOnce } = useSendOnce(signCreditRequest, {
+    done: (result) => {
+      if (requestId) endCreditRequest(requestId);
+      return leaveCreditFlow(CREDIT_TYPES_PATH, result?.action);
+    },
+    isDone: "again",
+    doneText: "امضای شما ثبت شد و درخواست وام در حال انجام است.",
+  });
   return (
     <ESignScreen
       title="امضا"
       description="با امضای خود، مفاد قرارداد را می‌پذیرید. امضا را بارگذاری یا ترسیم کنید."
       confirmSignature={async (fileId) => {
         if (!requestId) return;
-        const { data } = await sign.mutateAsync({ requestId, payload: { fileId } });
-        await next(() => leaveCreditFlow(CREDIT_TYPES_PATH, data.data?.action));
+        const refusal = await sendOnce({ requestId, payload: { fileId } });
+        if (refusal) throw refusal;
       }}
     />
   );

@@ -4,13 +4,12 @@ import { useRef, useState } from "react";
 import { FormProvider } from "react-hook-form";
 import { Pressable, StyleSheet } from "react-native";
 import * as yup from "yup";
-import { doubtIfLost } from "@/core/api/client";
 import { toFaNum, wholeRials } from "@/core/format/numbers";
 import { useKnownFirst } from "@/core/known-first";
-import { openPayment, useNextStep, useShowReceipt } from "@/core/navigation";
+import { openPayment, openReceipt, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
-import { useStandsHere } from "@/core/place";
 import { useGetConfigsQuery } from "@/core/remote-config";
+import { useSendOnce } from "@/core/send-once";
 import { faLocale } from "@/core/validation";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
@@ -24,9 +23,9 @@ import { Policies, PolicyIcon } from "@/design/frames/Policies";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body4 } from "@/design/text";
+import { fundsRedemptions } from "@/screens/investment/api";
 import {
   useFundsIssueMutation,
-  useFundsRedemptionsMutation,
   useFundsWithdrawalDatePriceMutation,
   useGetFundsInstrument,
   useGetFundsPortfolioQuery,
@@ -59,13 +58,9 @@ export function TradePage() {
 
   const purchase = useFundsIssueMutation();
   const quote = useFundsWithdrawalDatePriceMutation();
-  const sale = useFundsRedemptionsMutation();
-  const isBusy = purchase.isPending || quote.isPending || sale.isPending;
   const onePress = useOnePress();
   const { isAsking, onceKnown } = useKnownFirst(configs);
   const nextStep = useNextStep();
-  const showReceipt = useShowReceipt();
-  const standsHere = useStandsHere();
   const sellSheet = useRef<CommonBottomSheetRef>(null);
   const rulesSheet = useRef<CommonBottomSheetRef>(null);
 
@@ -73,6 +68,14 @@ export function TradePage() {
     form.reset();
     forget();
   };
+  const sale = useSendOnce(fundsRedemptions, {
+    done: openReceipt,
+    forget: () => {
+      sellSheet.current?.dismiss();
+      empty();
+    },
+  });
+  const isBusy = purchase.isPending || quote.isPending || sale.isSending;
   const chooseSide = (next: Side) => {
     setSide(next);
     empty();
@@ -104,15 +107,8 @@ export function TradePage() {
 
   const sell = async (chosen: string) => {
     const trackingId = quote.data?.data.data.trackingId ?? "";
-    try {
-      const payload = { trackingId, selectedIndex: Number(chosen) };
-      const { data } = await doubtIfLost(sale.mutateAsync({ payload }), empty);
-      await showReceipt(data.data.receiptId);
-    } catch (error) {
-      // Only the sheet of this quote: by now another one may stand there.
-      if (standsHere()) sellSheet.current?.dismiss();
-      throw error;
-    }
+    const refusal = await sale.sendOnce({ payload: { trackingId, selectedIndex: Number(chosen) } });
+    if (refusal) sellSheet.current?.dismiss();
   };
 
   const texts = TEXTS[side];
@@ -170,8 +166,8 @@ export function TradePage() {
       <FundsSellSheet
         ref={sellSheet}
         data={quote.data?.data.data}
-        isConfirmPending={sale.isPending}
-        onConfirm={(id) => void onePress(() => sell(id))}
+        isConfirmPending={sale.isSending}
+        onConfirm={(id) => void sell(id)}
         onClose={refresh}
       />
       <CommonBottomSheet ref={rulesSheet} title="قوانین و مقررات ورساک">

@@ -1,8 +1,8 @@
 import { useRef } from "react";
 import { FormProvider, useWatch } from "react-hook-form";
 import { View } from "react-native";
-import { useShowReceipt } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { openReceipt } from "@/core/navigation";
+import { useSendOnce } from "@/core/send-once";
 import { IconButton, PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { InputController } from "@/design/controls/Input";
@@ -16,9 +16,10 @@ import { createStyles } from "@/design/styles";
 import { Body1, Body2 } from "@/design/text";
 import { ChevronLeft } from "@/icons/ChevronLeft";
 import { Gift } from "@/icons/Gift";
+import { inquireGiftCard, isRedeemed } from "@/screens/gift-cards/api";
 import { useInquireGiftCard } from "@/screens/gift-cards/queries";
+import { purchaseByGiftCard } from "@/screens/investment/api";
 import type { Metal } from "@/screens/investment/portfolios";
-import { usePurchaseByGiftCardMutation } from "@/screens/investment/queries";
 
 const TITLE = "خرید با کارت هدیه";
 
@@ -29,16 +30,12 @@ export function BuyByCredit({ metal }: { metal: Metal }) {
   const form = useAppForm({ defaultValues: { code: "" } });
   const code = useWatch({ control: form.control, name: "code" });
   const inquiry = useInquireGiftCard();
-  const purchase = usePurchaseByGiftCardMutation();
-  const onePress = useOnePress();
-  const showReceipt = useShowReceipt();
   const card = inquiry.data?.data.data;
-
-  const inquire = () => inquiry.mutate({ code, giftType: metal === "gold" ? "GOLD" : "SILVER" });
-  const buy = async () => {
-    const { data } = await purchase.mutateAsync({ metal, payload: { code } });
-    await showReceipt(data.data.receiptId);
-  };
+  const cardOf = (typed: string) => ({ code: typed, giftType: metal === "gold" ? "GOLD" : "SILVER" }) as const;
+  const { sendOnce, isSending } = useSendOnce(purchaseByGiftCard, {
+    done: openReceipt,
+    isDone: ({ payload }) => isRedeemed(inquireGiftCard(cardOf(payload.code))),
+  });
   const forget = () => {
     form.reset();
     inquiry.reset();
@@ -69,8 +66,8 @@ export function BuyByCredit({ metal }: { metal: Metal }) {
           <BottomSheetFooter {...props}>
             <PrimaryButton
               disabled={!code || card?.status !== "ACTIVE"}
-              isLoading={purchase.isPending}
-              onPress={() => void onePress(buy)}
+              isLoading={isSending}
+              onPress={() => void sendOnce({ metal, payload: { code } })}
               style={styles.whole}
             >
               تایید خرید
@@ -78,7 +75,7 @@ export function BuyByCredit({ metal }: { metal: Metal }) {
           </BottomSheetFooter>
         )}
       >
-        <LockedWhile busy={purchase.isPending} style={styles.content}>
+        <LockedWhile busy={isSending} style={styles.content}>
           <Body2>پشت کارت هدیه را خراش دهید و کد حک شده را در کادر زیر وارد کنید.</Body2>
           <View style={styles.question}>
             <InputController
@@ -91,7 +88,12 @@ export function BuyByCredit({ metal }: { metal: Metal }) {
               // What is bought with is always the card that was looked up.
               onChangeText={inquiry.reset}
             />
-            <SecondaryButton disabled={!code} isLoading={inquiry.isPending} onPress={inquire} style={styles.inquire}>
+            <SecondaryButton
+              disabled={!code}
+              isLoading={inquiry.isPending}
+              onPress={() => inquiry.mutate(cardOf(code))}
+              style={styles.inquire}
+            >
               استعلام
             </SecondaryButton>
           </View>

@@ -103,7 +103,7 @@ function MetalTradePage({ metal }: { metal: Metal }) {
         sellSheetRef={sell.sellSheetRef}
         redemptionsSummary={sell.redemptionsSummary}
         isConfirmPending={sell.isConfirming}
-        onConfirm={() => void onePress(sell.handleConfirmSell)}
+        onConfirm={() => void sell.handleConfirmSell()}
         onClose={sell.leaveQuote}
       />
     </>

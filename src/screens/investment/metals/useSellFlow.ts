@@ -1,11 +1,11 @@
 import { useRef, useState } from "react";
-import { doubtIfLost } from "@/core/api/client";
 import { useOfferEnd } from "@/core/countdown";
-import { useNextStep, useShowReceipt } from "@/core/navigation";
-import { useStandsHere } from "@/core/place";
+import { openReceipt, useNextStep } from "@/core/navigation";
+import { useSendOnce } from "@/core/send-once";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { metalRedemptions } from "@/screens/investment/api";
 import type { Metal } from "@/screens/investment/portfolios";
-import { useInitiateMetalRedemptionMutation, useMetalRedemptionsMutation } from "@/screens/investment/queries";
+import { useInitiateMetalRedemptionMutation } from "@/screens/investment/queries";
 
 interface SellFlowOptions {
   metal: Metal;
@@ -18,12 +18,17 @@ interface SellFlowOptions {
 /** Sells metal at a quoted price. The quote's sheet closes when the price runs out, unless it is being confirmed. */
 export function useSellFlow({ metal, refresh, empty }: SellFlowOptions) {
   const initiateRedemption = useInitiateMetalRedemptionMutation();
-  const redemptions = useMetalRedemptionsMutation();
   const sellSheetRef = useRef<CommonBottomSheetRef>(null);
   const [expiresAt, setExpiresAt] = useState(0);
   const nextStep = useNextStep();
-  const showReceipt = useShowReceipt();
-  const standsHere = useStandsHere();
+  const closeQuote = () => sellSheetRef.current?.dismiss();
+  const { sendOnce, isSending } = useSendOnce(metalRedemptions, {
+    done: openReceipt,
+    forget: () => {
+      closeQuote();
+      empty();
+    },
+  });
   const redemptionsSummary = initiateRedemption.data?.data.data;
 
   const clearTimer = () => setExpiresAt(0);
@@ -31,7 +36,7 @@ export function useSellFlow({ metal, refresh, empty }: SellFlowOptions) {
     clearTimer();
     refresh();
   };
-  useOfferEnd(expiresAt, () => sellSheetRef.current?.dismiss());
+  useOfferEnd(expiresAt, closeQuote);
 
   const handleInitiateSell = async (amount: number) => {
     const { data } = await initiateRedemption.mutateAsync(
@@ -48,22 +53,15 @@ export function useSellFlow({ metal, refresh, empty }: SellFlowOptions) {
   const handleConfirmSell = async () => {
     if (!redemptionsSummary) return;
     clearTimer();
-    try {
-      const payload = { trackingId: redemptionsSummary.trackingId };
-      const { data } = await doubtIfLost(redemptions.mutateAsync({ metal, payload }), empty);
-      await showReceipt(data.data.receiptId);
-    } catch (error) {
-      // Closed by hand, it may have made room for the sheet of another quote.
-      if (standsHere()) sellSheetRef.current?.dismiss();
-      throw error;
-    }
+    const refusal = await sendOnce({ metal, payload: { trackingId: redemptionsSummary.trackingId } });
+    if (refusal) closeQuote();
   };
 
   return {
     sellSheetRef,
     redemptionsSummary,
     isAskingQuote: initiateRedemption.isPending,
-    isConfirming: redemptions.isPending,
+    isConfirming: isSending,
     handleInitiateSell,
     handleConfirmSell,
     leaveQuote,

@@ -3,12 +3,8 @@ import { StyleSheet, View } from "react-native";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { SummaryValue } from "@/design/frames/SummaryBottomSheet";
 import { vs } from "@/design/scale";
-import type { TransferConfirmRecord } from "@/screens/smart-transfer/api";
-import {
-  useGetTransferCodeMutation,
-  useTransferConfirmQuery,
-  useTransferVerifyMutation,
-} from "@/screens/smart-transfer/queries";
+import { type TransferConfirmRecord, transferVerify } from "@/screens/smart-transfer/api";
+import { useGetTransferCodeMutation, useTransferConfirmQuery } from "@/screens/smart-transfer/queries";
 import { TransferConfirm } from "@/screens/smart-transfer/TransferConfirm";
 
 export function BankingTransferConfirm() {
@@ -18,7 +14,7 @@ export function BankingTransferConfirm() {
       trackingId={trackingId}
       record={useTransferConfirmQuery(trackingId)}
       code={useGetTransferCodeMutation()}
-      verification={useTransferVerifyMutation()}
+      verify={transferVerify}
       otpPath="/smart-transfer/banking/otp"
       renderValue={(item) => <ValueWithIcon {...item} />}
     />

@@ -1,11 +1,12 @@
-import { useGetTransferCodeMutation, useTransferVerifyMutation } from "@/screens/smart-transfer/queries";
+import { transferVerify } from "@/screens/smart-transfer/api";
+import { useGetTransferCodeMutation } from "@/screens/smart-transfer/queries";
 import { TransferOtp } from "@/screens/smart-transfer/TransferOtp";
 
 export function BankingTransferOtp() {
   const { isPending, mutateAsync } = useGetTransferCodeMutation();
   return (
     <TransferOtp
-      verification={useTransferVerifyMutation()}
+      verify={transferVerify}
       resend={{ isPending, send: (trackingId) => mutateAsync({ payload: { trackingId } }) }}
     />
   );

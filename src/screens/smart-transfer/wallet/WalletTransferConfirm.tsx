@@ -1,9 +1,6 @@
 import { useLocalSearchParams } from "expo-router";
-import {
-  useWalletTransferCodeMutation,
-  useWalletTransferConfirmQuery,
-  useWalletTransferVerifyMutation,
-} from "@/screens/wallet/queries";
+import { walletTransferVerify } from "@/screens/wallet/api";
+import { useWalletTransferCodeMutation, useWalletTransferConfirmQuery } from "@/screens/wallet/queries";
 import { TransferConfirm } from "@/screens/smart-transfer/TransferConfirm";
 
 export function WalletTransferConfirm() {
@@ -13,7 +10,7 @@ export function WalletTransferConfirm() {
       trackingId={trackingId}
       record={useWalletTransferConfirmQuery(trackingId)}
       code={useWalletTransferCodeMutation()}
-      verification={useWalletTransferVerifyMutation()}
+      verify={walletTransferVerify}
       otpPath="/smart-transfer/wallet/otp"
     />
   );

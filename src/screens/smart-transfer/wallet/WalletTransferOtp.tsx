@@ -1,12 +1,12 @@
 import { useGetCodeMutation } from "@/core/iam/queries";
-import { useWalletTransferVerifyMutation } from "@/screens/wallet/queries";
+import { walletTransferVerify } from "@/screens/wallet/api";
 import { TransferOtp } from "@/screens/smart-transfer/TransferOtp";
 
 export function WalletTransferOtp() {
   const { isPending, mutateAsync } = useGetCodeMutation();
   return (
     <TransferOtp
-      verification={useWalletTransferVerifyMutation()}
+      verify={walletTransferVerify}
       resend={{ isPending, send: (trackingId) => mutateAsync({ params: { trackingId } }) }}
     />
   );

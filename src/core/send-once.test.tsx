@@ -1,0 +1,178 @@
+import { onlineManager } from "@tanstack/react-query";
+import { AxiosError, AxiosHeaders } from "axios";
+import { router, Stack } from "expo-router";
+import { act, renderRouter } from "expo-router/testing-library";
+import { useEffect } from "react";
+import { Unsent } from "./api/client";
+import { useAuthStore } from "./auth-store";
+import { useConfirmStore } from "./confirm";
+import { openReceipt } from "./navigation";
+import { usePlaceHost, useSheetVisit } from "./place";
+import { useSendOnce } from "./send-once";
+import { answerOf } from "./testing/answer";
+import { toastService } from "./toast";
+
+const success = jest.spyOn(toastService, "success").mockReturnValue();
+const warning = jest.spyOn(toastService, "warning").mockReturnValue();
+const error = jest.spyOn(toastService, "error").mockReturnValue();
+
+const config = { headers: new AxiosHeaders() };
+const lost = () => Promise.reject(new AxiosError("lost"));
+const refused = () =>
+  Promise.reject(
+    new AxiosError("refused", AxiosError.ERR_BAD_REQUEST, config, undefined, {
+      status: 409,
+      data: { detail: "پیش از این انجام شده است." },
+      statusText: "",
+      headers: {},
+      config,
+    }),
+  );
+const paid = () => Promise.resolve(answerOf({ receiptId: "7" }));
+
+/** How the bank answers one call after the other. */
+const answer = jest.fn<Promise<never>, []>();
+const forget = jest.fn();
+const payment = () => new Unsent<{ receiptId: string }>(answer);
+
+let page: Record<"repeatable" | "blind", ReturnType<typeof useSendOnce>["sendOnce"]> & {
+  sheet: ReturnType<typeof useSheetVisit>;
+};
+
+function PayPage() {
+  const repeatable = useSendOnce(payment, { done: openReceipt, isDone: "again" }).sendOnce;
+  const blind = useSendOnce(payment, { done: openReceipt, forget }).sendOnce;
+  const sheet = useSheetVisit();
+  useEffect(() => {
+    page = { repeatable, blind, sheet };
+  });
+  return null;
+}
+
+function Root() {
+  usePlaceHost();
+  return <Stack />;
+}
+
+const empty = () => null;
+const go = (action: () => unknown) => act(async () => void action());
+
+async function openPage() {
+  const app = renderRouter(
+    { _layout: Root, home: empty, pay: PayPage, "archive/index": empty, "archive/[id]": empty },
+    { initialUrl: "/home" },
+  );
+  await app;
+  await go(() => router.push("/pay"));
+  return { path: () => app.getPathname() };
+}
+
+const question = () => {
+  const { isOpen, options } = useConfirmStore.getState();
+  return isOpen ? options.description : undefined;
+};
+const reply = (choice: "handleConfirm" | "handleCancel") =>
+  go(() => useConfirmStore.getState()[choice](useConfirmStore.getState().requestId));
+
+/** Lets a call end only when the test says so. */
+function held(end: () => Promise<never>) {
+  let release = () => {};
+  answer.mockReturnValueOnce(new Promise<void>((resolve) => (release = resolve)).then(end));
+  return () => go(() => release());
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  answer.mockReset();
+});
+
+test("what is done opens its receipt, also when the sheet was closed meanwhile", async () => {
+  const { path } = await openPage();
+  const arrive = held(paid);
+  await go(() => page.sheet.begin());
+  await go(() => page.blind(undefined));
+  await go(() => page.sheet.end({ byHand: true }));
+  await arrive();
+  expect(path()).toBe("/archive/7");
+});
+
+test("whoever has left is told, and pays no second time until then", async () => {
+  const { path } = await openPage();
+  const arrive = held(paid);
+  await go(() => page.blind(undefined));
+  await go(() => page.blind(undefined));
+  await go(() => router.back());
+  await go(() => router.push("/pay"));
+  await go(() => page.blind(undefined));
+  expect(warning).toHaveBeenCalledTimes(1);
+  expect(answer).toHaveBeenCalledTimes(1);
+  await arrive();
+  expect(success).toHaveBeenCalledTimes(1);
+  expect(path()).toBe("/pay");
+
+  answer.mockImplementation(paid);
+  await go(() => page.blind(undefined));
+  expect(path()).toBe("/archive/7");
+});
+
+test("where the bank can't be asked, nothing stays that could be sent again, and the customer knows where to look", async () => {
+  const { path } = await openPage();
+  answer.mockImplementation(lost);
+  await go(() => page.blind(undefined));
+  expect(forget).toHaveBeenCalledTimes(1);
+  expect(question()).toContain("ممکن است تراکنش انجام شده باشد.");
+  await reply("handleConfirm");
+  expect(path()).toBe("/archive");
+});
+
+test.each([
+  ["knows it by now", [lost, paid], undefined, "/archive/7"],
+  ["says that it was done before", [lost, refused], "پیش از این انجام شده است.", "/pay"],
+])("the same request is the question: the bank %s", async (_case, answers, said, end) => {
+  const { path } = await openPage();
+  for (const one of answers) answer.mockImplementationOnce(one);
+  await go(() => page.repeatable(undefined));
+  expect([question(), path()]).toEqual([said, end]);
+  await go(() => useConfirmStore.getState().handleCancel(useConfirmStore.getState().requestId));
+});
+
+test("as long as the line is down the customer can only ask again, or leave it behind for good", async () => {
+  const { path } = await openPage();
+  answer.mockImplementation(lost);
+  await go(() => page.repeatable(undefined));
+  await reply("handleConfirm");
+  expect(answer).toHaveBeenCalledTimes(3);
+  expect(question()).toContain("هنوز معلوم نیست");
+  await reply("handleCancel");
+  expect([path(), router.canGoBack()]).toEqual(["/archive", false]);
+});
+
+test("the next customer hears nothing of it", async () => {
+  await openPage();
+  answer.mockImplementation(lost);
+  await go(() => page.repeatable(undefined));
+  await go(() => useAuthStore.getState().signOut());
+  expect([question(), answer.mock.calls.length]).toEqual([undefined, 2]);
+});
+
+test("without a network nothing was sent: the form stays as it is", async () => {
+  await openPage();
+  onlineManager.setOnline(false);
+  answer.mockImplementation(lost);
+  await go(() => page.blind(undefined));
+  onlineManager.setOnline(true);
+  expect(error).toHaveBeenCalledWith("مشکل در برقراری ارتباط");
+  expect([forget.mock.calls.length, question()]).toEqual([0, undefined]);
+});
+
+test("a refusal goes to whoever still is where they pressed", async () => {
+  await openPage();
+  answer.mockImplementation(refused);
+  const ends: unknown[] = [];
+  await go(async () => ends.push(await page.blind(undefined)));
+  const arrive = held(refused);
+  await go(async () => ends.push(await page.blind(undefined)));
+  await go(() => router.back());
+  await arrive();
+  expect(ends).toEqual([expect.any(AxiosError), undefined]);
+});

@@ -1,0 +1,167 @@
+import { onlineManager } from "@tanstack/react-query";
+import { isAxiosError } from "axios";
+import { router } from "expo-router";
+import { useId, useState } from "react";
+import { getErrorDetail, isUnknownEnd, showApiError, type Unsent } from "./api/client";
+import { useAuthStore } from "./auth-store";
+import { confirm } from "./confirm";
+import { replaceAll } from "./navigation";
+import { isToldToUser } from "./one-press";
+import { arrival, markPlace, useIsInFront, useStandsHere } from "./place";
+import { toastService } from "./toast";
+
+/*
+ * What moves money, or can't be taken back, has three ends: done, refused, or nobody knows. An answer gets lost, or a
+ * gateway gives up waiting while the bank goes on. Whoever then presses again pays twice, and whoever has left the page
+ * never learns that they have paid. So all such presses pass here, where the customer is told of each end.
+ */
+
+interface Outcome<Answer> {
+  /** Opens what follows, such as the receipt. The press lasts until that is in front. */
+  done: (answer: Answer) => unknown;
+  /** Told to whoever has left the page meanwhile, and when only a later question has shown that it has been done. */
+  doneText?: string;
+}
+
+interface CanAsk<Request> {
+  /**
+   * Asks the bank what it has done when its answer got lost. "again": it knows the request by an id and does it only
+   * once, so the same request is the question.
+   */
+  isDone: "again" | ((request: Request) => Promise<boolean>);
+}
+
+/** The bank can't be asked. */
+interface CannotAsk {
+  /** Takes away what the next press would send a second time. */
+  forget: () => unknown;
+  /** What to look at before doing it again, when that isn't the balance and the archive. */
+  advice?: string;
+}
+
+type Ends<Request, Answer> = Outcome<Answer> & (CanAsk<Request> | CannotAsk);
+
+interface Press<Request, Answer> {
+  prepare: (request: Request) => Unsent<Answer> | Promise<Unsent<Answer>>;
+  request: Request;
+  ends: Ends<Request, Answer>;
+  isInFront: () => boolean;
+}
+
+const DONE = "تراکنش شما انجام شد. رسید آن در «بایگانی» است.";
+const NOT_DONE = "تراکنش انجام نشده است. می‌توانید دوباره تلاش کنید.";
+const STILL_RUNNING = "تراکنش قبلی هنوز در حال انجام است. لطفاً تا پایان آن صبر کنید.";
+const LOOK_FIRST = "ممکن است تراکنش انجام شده باشد. پیش از تکرار آن، موجودی و «بایگانی» را ببینید.";
+
+const noAnswer = { title: "پاسخ بانک نرسید", confirmationText: "بایگانی", cancellationText: "متوجه شدم" };
+const stillNoAnswer = {
+  ...noAnswer,
+  description: "هنوز معلوم نیست که تراکنش انجام شده است. تا روشن شدن نتیجه، آن را تکرار نکنید.",
+  confirmationText: "پرسش دوباره",
+  cancellationText: "بایگانی",
+  allowClose: false,
+};
+
+/** Of this and the next customer, whose payment the last one's must not hold up. */
+const sessionNow = () => useAuthStore.getState().sessionId;
+
+/** Says what the customer must not miss, and offers the way to the receipts. */
+async function pointToArchive(title: string, description: string) {
+  const { confirmed } = await confirm({ ...noAnswer, title, description });
+  if (confirmed) router.navigate("/archive");
+}
+
+async function finish<Request, Answer>({ ends, isInFront }: Press<Request, Answer>, answer: Answer) {
+  if (!isInFront()) return toastService.success(ends.doneText ?? DONE);
+  const isStillHere = markPlace();
+  await ends.done(answer);
+  await arrival(() => !isStillHere());
+}
+
+/** Asks until the bank answers, or until the customer would rather look for themselves. */
+async function findOut<Request, Answer>(
+  press: Press<Request, Answer> & { ends: CanAsk<Request> },
+  call: Unsent<Answer>,
+) {
+  const { request, ends, isInFront } = press;
+  const sessionId = sessionNow();
+  for (;;) {
+    try {
+      if (ends.isDone === "again") return await finish(press, (await call.send()).data.data);
+      if (!(await ends.isDone(request))) return toastService.info(NOT_DONE);
+      toastService.success(ends.doneText ?? DONE);
+      return isInFront() ? await replaceAll("/archive") : undefined;
+    } catch (error) {
+      if (!isToldToUser(error)) throw error;
+      if (sessionNow() !== sessionId) return;
+      // Such as that it has been done before: an answer, and nothing that went wrong.
+      if (!isUnknownEnd(error)) return pointToArchive("پاسخ بانک", getErrorDetail(error) ?? LOOK_FIRST);
+    }
+    const { confirmed } = await confirm(stillNoAnswer);
+    if (sessionNow() !== sessionId) return;
+    // Nothing may stay behind that could be sent a second time.
+    if (!confirmed) return replaceAll("/archive");
+  }
+}
+
+function lookForYourself({ forget, advice }: CannotAsk) {
+  forget();
+  if (!advice) return pointToArchive(noAnswer.title, LOOK_FIRST);
+  const { title, cancellationText: confirmationText } = noAnswer;
+  return confirm({ title, description: advice, confirmationText, hideCancelButton: true });
+}
+
+/** Gives the bank's refusal, if there is one. */
+async function carryOut<Request, Answer>(press: Press<Request, Answer>): Promise<unknown> {
+  const { prepare, request, ends } = press;
+  const call = await prepare(request);
+  // Without a network nothing leaves the phone, so that nothing can have been done.
+  const isOffline = !onlineManager.isOnline();
+  const end = await call.send().then(
+    ({ data }) => ({ answer: data.data }),
+    (error: unknown) => ({ error }),
+  );
+  if ("answer" in end) await finish(press, end.answer);
+  else if (!isUnknownEnd(end.error)) return end.error;
+  else if (isOffline) showApiError(end.error);
+  else if ("isDone" in ends) await findOut({ ...press, ends }, call);
+  else await lookForYourself(ends);
+  return undefined;
+}
+
+let running: { owner: string; sessionId: number } | undefined;
+
+/** While something is on its way, nothing else may start. A second tap on the same button needs no words. */
+export function mustWait(owner?: string): boolean {
+  if (running?.sessionId !== sessionNow()) return false;
+  if (running.owner !== owner) toastService.warning(STILL_RUNNING);
+  return true;
+}
+
+/**
+ * For a press that moves money, or does something else that can't be taken back: a screen says what it sends and what
+ * follows. As long as such a call runs, no other one starts.
+ */
+export function useSendOnce<Request, Answer>(prepare: Press<Request, Answer>["prepare"], ends: Ends<Request, Answer>) {
+  const owner = useId();
+  const isInFront = useIsInFront();
+  const standsHere = useStandsHere();
+  const [isSending, setIsSending] = useState(false);
+
+  /** Gives the bank's refusal to whoever still is where they pressed. A toast has said it already. */
+  const sendOnce = async (request: Request): Promise<unknown> => {
+    if (!isInFront() || mustWait(owner)) return undefined;
+    const started = { owner, sessionId: sessionNow() };
+    running = started;
+    setIsSending(true);
+    const refusal = await carryOut({ prepare, request, ends, isInFront })
+      .catch((error: unknown) => error)
+      .finally(() => {
+        if (running === started) running = undefined;
+        setIsSending(false);
+      });
+    if (refusal && !isToldToUser(refusal)) throw refusal;
+    return isAxiosError(refusal) && standsHere() ? refusal : undefined;
+  };
+  return { sendOnce, isSending };
+}
