@@ -1,8 +1,8 @@
 import { onlineManager } from "@tanstack/react-query";
 import { isAxiosError } from "axios";
 import { router } from "expo-router";
-import { useId, useState } from "react";
-import { getErrorDetail, isUnknownEnd, showApiError, type Unsent } from "./api/client";
+import { type RefObject, useId, useRef, useState } from "react";
+import { getErrorDetail, isRefusal, isUnknownEnd, showApiError, type Unsent } from "./api/client";
 import { useAuthStore } from "./auth-store";
 import { confirm } from "./confirm";
 import { replaceAll } from "./navigation";
@@ -46,10 +46,12 @@ interface Press<Request, Answer> {
   request: Request;
   ends: Ends<Request, Answer>;
   isInFront: () => boolean;
+  /** Whether the answer to an earlier press got lost: the bank may have been slower than its gateway. */
+  doubt: RefObject<boolean>;
 }
 
 const DONE = "تراکنش شما انجام شد. رسید آن در «بایگانی» است.";
-const NOT_DONE = "تراکنش انجام نشده است. می‌توانید دوباره تلاش کنید.";
+const NOT_DONE = "تراکنش هنوز انجام نشده است. اگر دوباره تلاش کنید، فقط یک بار انجام می‌شود.";
 const STILL_RUNNING = "تراکنش قبلی هنوز در حال انجام است. لطفاً تا پایان آن صبر کنید.";
 const LOOK_FIRST = "ممکن است تراکنش انجام شده باشد. پیش از تکرار آن، موجودی و «بایگانی» را ببینید.";
 
@@ -71,6 +73,9 @@ async function pointToArchive(title: string, description: string) {
   if (confirmed) router.navigate("/archive");
 }
 
+/** After a doubt a refusal may say that it has been done before: an answer, and nothing that went wrong. */
+const passOn = (refusal: unknown) => pointToArchive("پاسخ بانک", getErrorDetail(refusal) ?? LOOK_FIRST);
+
 async function finish<Request, Answer>({ ends, isInFront }: Press<Request, Answer>, answer: Answer) {
   if (!isInFront()) return toastService.success(ends.doneText ?? DONE);
   const isStillHere = markPlace();
@@ -83,8 +88,9 @@ async function findOut<Request, Answer>(
   press: Press<Request, Answer> & { ends: CanAsk<Request> },
   call: Unsent<Answer>,
 ) {
-  const { request, ends, isInFront } = press;
+  const { request, ends, isInFront, doubt } = press;
   const sessionId = sessionNow();
+  doubt.current = true;
   for (;;) {
     try {
       if (ends.isDone === "again") return await finish(press, (await call.send()).data.data);
@@ -94,8 +100,7 @@ async function findOut<Request, Answer>(
     } catch (error) {
       if (!isToldToUser(error)) throw error;
       if (sessionNow() !== sessionId) return;
-      // Such as that it has been done before: an answer, and nothing that went wrong.
-      if (!isUnknownEnd(error)) return pointToArchive("پاسخ بانک", getErrorDetail(error) ?? LOOK_FIRST);
+      if (!isUnknownEnd(error)) return passOn(error);
     }
     const { confirmed } = await confirm(stillNoAnswer);
     if (sessionNow() !== sessionId) return;
@@ -113,7 +118,7 @@ function lookForYourself({ forget, advice }: CannotAsk) {
 
 /** Gives the bank's refusal, if there is one. */
 async function carryOut<Request, Answer>(press: Press<Request, Answer>): Promise<unknown> {
-  const { prepare, request, ends } = press;
+  const { prepare, request, ends, doubt } = press;
   const call = await prepare(request);
   // Without a network nothing leaves the phone, so that nothing can have been done.
   const isOffline = !onlineManager.isOnline();
@@ -122,7 +127,7 @@ async function carryOut<Request, Answer>(press: Press<Request, Answer>): Promise
     (error: unknown) => ({ error }),
   );
   if ("answer" in end) await finish(press, end.answer);
-  else if (!isUnknownEnd(end.error)) return end.error;
+  else if (!isUnknownEnd(end.error)) return doubt.current && isRefusal(end.error) ? passOn(end.error) : end.error;
   else if (isOffline) showApiError(end.error);
   else if ("isDone" in ends) await findOut({ ...press, ends }, call);
   else await lookForYourself(ends);
@@ -146,6 +151,7 @@ export function useSendOnce<Request, Answer>(prepare: Press<Request, Answer>["pr
   const owner = useId();
   const isInFront = useIsInFront();
   const standsHere = useStandsHere();
+  const doubt = useRef(false);
   const [isSending, setIsSending] = useState(false);
 
   /** Gives the bank's refusal to whoever still is where they pressed. A toast has said it already. */
@@ -154,7 +160,7 @@ export function useSendOnce<Request, Answer>(prepare: Press<Request, Answer>["pr
     const started = { owner, sessionId: sessionNow() };
     running = started;
     setIsSending(true);
-    const refusal = await carryOut({ prepare, request, ends, isInFront })
+    const refusal = await carryOut({ prepare, request, ends, isInFront, doubt })
       .catch((error: unknown) => error)
       .finally(() => {
         if (running === started) running = undefined;
