@@ -17,7 +17,7 @@ export default defineConfig({
   testDir: "e2e",
   // Each run empties its folder when it starts.
   outputDir: hasPhoneSheets ? ".cache/phone-sheets-results" : "test-results",
-  ...(hasPhoneSheets && phoneSheets),
+  ...(hasPhoneSheets ? phoneSheets : { globalSetup: "./e2e/build-first.mjs" }),
   fullyParallel: true,
   workers: hasPhoneSheets ? 2 : 4,
   // Long enough for a machine whose cores are all taken.
