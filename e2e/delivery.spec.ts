@@ -118,6 +118,6 @@ test("an old list loads on, and an address that nobody wrote right opens all the
   }).toPass();
 
   // Only the bank says where its branches are.
-  await page.goto(`${LIST}/new/select-branch?trackingId=x&branches=[{"id":7,"name":"شعبه هفت"}]`);
+  await page.goto(`${LIST}/new/select-branch?order={"trackingId":"x","branches":[{"id":7,"name":"شعبه هفت"}]}`);
   await expect(page.getByRole("button", { name: /کد رهگیری/ }).first()).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import type { Id } from "@/core/format/records";
 import { firstParam } from "@/core/navigation";
 import { asSent } from "@/core/sent-along";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -13,7 +14,7 @@ import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Body1, Body2, Body4 } from "@/design/text";
 import { Bank } from "@/icons/Bank";
-import { type PhysicalDeliveryBranch, physicalDeliveryBranches } from "./api";
+import { type PhysicalDeliveryBranch, physicalDeliveryOrder } from "./api";
 import { PhysicalDeliverySummarySheet } from "./PhysicalDeliverySummarySheet";
 import { useSelectBranch } from "./useSelectBranch";
 
@@ -23,13 +24,12 @@ const explanationOf = (cards: string) =>
 /** The second step of a new order: where to fetch it. */
 export function SelectBranchPage() {
   const params = useLocalSearchParams();
-  const branches = asSent(params.branches);
-  const [branchId, setBranchId] = useState("");
-  const order = useSelectBranch({ trackingId: firstParam(params.trackingId) ?? "" });
+  const { trackingId = "", branches = [] } = physicalDeliveryOrder(JSON.parse(asSent(params.order) ?? "{}")) ?? {};
+  const [branchId, setBranchId] = useState<Id>();
+  const order = useSelectBranch({ trackingId });
   const isBusy = order.isSelectingBranch || order.isConfirmingPayment;
-  if (!branches) return <Redirect href="/investment/physical-delivery" />;
+  if (!trackingId) return <Redirect href="/investment/physical-delivery" />;
 
-  const offered = physicalDeliveryBranches(JSON.parse(branches)) ?? [];
   return (
     <>
       <Stack.Screen options={{ headerTitle: "انتخاب شعبه تحویل" }} />
@@ -37,12 +37,12 @@ export function SelectBranchPage() {
         <Body2>{explanationOf(firstParam(params.commodity) === "SILVER" ? "کارت‌های نقره" : "کارت‌های طلای")}</Body2>
         <LockedWhile busy={isBusy}>
           <View role="radiogroup" aria-label="شعبه تحویل">
-            {offered.map((branch, at) => (
+            {branches.map((branch, at) => (
               <BranchRow
                 key={branch.id}
                 {...branch}
                 isChosen={branch.id === branchId}
-                isLast={at === offered.length - 1}
+                isLast={at === branches.length - 1}
                 onPress={() => setBranchId(branch.id)}
               />
             ))}
@@ -50,7 +50,11 @@ export function SelectBranchPage() {
         </LockedWhile>
       </ScrollableYStack>
       <ScreenFooter>
-        <PrimaryButton disabled={!branchId} isLoading={isBusy} onPress={() => order.handleSelectBranch(branchId)}>
+        <PrimaryButton
+          disabled={branchId === undefined}
+          isLoading={isBusy}
+          onPress={() => branchId !== undefined && order.handleSelectBranch(branchId)}
+        >
           تایید و ادامه
         </PrimaryButton>
       </ScreenFooter>

@@ -89,10 +89,11 @@ export type PhysicalDeliveryInitiation = Read<typeof initiation>;
 
 const evaluation = recordOf({ pricePerGram: asFigure, totalGrams: asFigure, totalValue: asFigure });
 
-export const physicalDeliveryBranches = listOf(
-  recordOf({ id: asString, name: asString, address: asOptionalString }, "id"),
-);
-export type PhysicalDeliveryBranch = Read<typeof physicalDeliveryBranches>[number];
+const branch = recordOf({ id: asId, name: asString, address: asOptionalString }, "id");
+export type PhysicalDeliveryBranch = Read<typeof branch>;
+
+/** An order whose weights are chosen, and where it can be fetched. */
+export const physicalDeliveryOrder = recordOf({ trackingId: asId, branches: listOf(branch) }, "trackingId");
 
 const orderSummary = recordOf({
   iconUrl: asOptionalString,
@@ -140,8 +141,8 @@ export const initiatePhysicalDelivery = ({ payload }: Sends<{ commodity: Physica
 export const evaluatePhysicalDelivery = ({ payload }: SendsItems) =>
   apiClient.post(`${DELIVERY}/evaluate`, payload, { read: evaluation });
 export const selectPhysicalDeliveryItems = ({ payload }: SendsItems) =>
-  apiClient.post(`${DELIVERY}/select-items`, payload, { read: recordOf({ branches: physicalDeliveryBranches }) });
-export const selectPhysicalDeliveryBranch = ({ payload }: Sends<{ trackingId: Id; branchId: string }>) =>
+  apiClient.post(`${DELIVERY}/select-items`, payload, { read: recordOf({ branches: listOf(branch) }) });
+export const selectPhysicalDeliveryBranch = ({ payload }: Sends<{ trackingId: Id; branchId: Id }>) =>
   apiClient.post(`${DELIVERY}/select-branch`, payload, { read: orderSummary });
 /** The ordered metal leaves the holding before the order is paid. */
 export const confirmPhysicalDelivery = ({ payload }: Sends<{ trackingId: Id }>) =>

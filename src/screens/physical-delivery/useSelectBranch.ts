@@ -1,4 +1,5 @@
 import { useRef } from "react";
+import type { Id } from "@/core/format/records";
 import { openPayment, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useSendOnce } from "@/core/send-once";
@@ -7,7 +8,7 @@ import { confirmPhysicalDelivery } from "./api";
 import { useSelectPhysicalDeliveryBranchMutation } from "./queries";
 
 /** The bank prices the order for a branch; the customer confirms that in a sheet, and goes on to pay. */
-export function useSelectBranch({ trackingId }: { trackingId: string }) {
+export function useSelectBranch({ trackingId }: { trackingId: Id }) {
   const summarySheetRef = useRef<CommonBottomSheetRef>(null);
   const select = useSelectPhysicalDeliveryBranchMutation();
   const { sendOnce, isSending } = useSendOnce(confirmPhysicalDelivery, {
@@ -21,7 +22,7 @@ export function useSelectBranch({ trackingId }: { trackingId: string }) {
   const onePress = useOnePress();
   const nextStep = useNextStep();
 
-  const handleSelectBranch = (branchId: string) =>
+  const handleSelectBranch = (branchId: Id) =>
     void onePress(async () => {
       await select.mutateAsync({ payload: { trackingId, branchId } });
       nextStep(() => summarySheetRef.current?.present());

@@ -76,11 +76,12 @@ export function useSelectWeight({ commodity }: { commodity: string | undefined }
       if (!offer || isEvaluating) return;
       const { trackingId } = offer;
       const { data } = await selectItems.mutateAsync({ payload: { trackingId, items } });
-      const branches = sendAlong(JSON.stringify(data.data.branches ?? []));
+      // An id in an address of its own would arrive as a text, also when the bank has sent a number.
+      const order = sendAlong(JSON.stringify({ trackingId, branches: data.data.branches }));
       nextStep({
         pathname: "/investment/physical-delivery/new/select-branch",
         // The router decodes a parameter once more than it encodes it.
-        params: { trackingId, commodity: commodity ?? "", branches: branches.replaceAll("%", "%25") },
+        params: { commodity: commodity ?? "", order: order.replaceAll("%", "%25") },
       });
     });
 

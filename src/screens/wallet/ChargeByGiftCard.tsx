@@ -2,6 +2,7 @@ import { Stack, useLocalSearchParams } from "expo-router";
 import { FormProvider, useWatch } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import { formattedFullDate } from "@/core/format/dates";
+import { useKnownFirst } from "@/core/known-first";
 import { firstParam, openReceipt } from "@/core/navigation";
 import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
@@ -16,6 +17,8 @@ import { PAGE_PX, vs } from "@/design/scale";
 import { inquireGiftCardCode, isRedeemed } from "@/screens/gift-cards/api";
 import { useInquireGiftCardCode } from "@/screens/gift-cards/queries";
 import { depositWalletFromGiftCard } from "./api";
+import { ChargedWallet } from "./ChargedWallet";
+import { useGetWalletByIdQuery } from "./queries";
 
 const statuses = new Map([
   ["ACTIVE", "فعال"],
@@ -25,6 +28,8 @@ const statuses = new Map([
 /** Puts the worth of a gift card into the wallet, once the customer has seen what it is. */
 export function ChargeByGiftCard() {
   const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
+  const wallet = useGetWalletByIdQuery(id);
+  const { isAsking, onceKnown } = useKnownFirst(wallet);
   const form = useAppForm({ defaultValues: { code: "" } });
   const code = useWatch({ control: form.control, name: "code" });
   const inquiry = useInquireGiftCardCode();
@@ -39,6 +44,7 @@ export function ChargeByGiftCard() {
       <Stack.Screen options={{ headerTitle: "افزایش موجودی کیف با کارت هدیه" }} />
       <ScrollableYStack>
         <LockedWhile busy={isSending} style={styles.page}>
+          <ChargedWallet query={wallet} />
           <FormInput
             name="code"
             label="کد کارت هدیه تیکسابانک"
@@ -64,8 +70,8 @@ export function ChargeByGiftCard() {
         <PrimaryGradientButton
           fullWidth
           disabled={!code || !card}
-          isLoading={isSending}
-          onPress={() => void sendOnce({ id, payload: { code } })}
+          isLoading={isSending || isAsking}
+          onPress={() => void onceKnown(() => sendOnce({ id, payload: { code } }))}
         >
           {t("common:buttons.continue")}
         </PrimaryGradientButton>

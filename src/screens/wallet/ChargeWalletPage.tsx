@@ -24,6 +24,8 @@ import { useGetAccountBalanceQuery } from "@/screens/account/queries";
 import { useGateway } from "@/screens/payment/useGateway";
 import { depositWalletFromAccount } from "./api";
 import { chargeAmount } from "./charge-amount";
+import { ChargedWallet } from "./ChargedWallet";
+import { useGetWalletByIdQuery } from "./queries";
 
 type MethodType = WalletTopUpMethod["type"];
 
@@ -33,6 +35,7 @@ const schema = yup.object({ amount: chargeAmount });
 /** Fills a wallet from a card of any bank, from the account, or with a gift card. */
 export function ChargeWalletPage() {
   const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
+  const wallet = useGetWalletByIdQuery(id);
   const configs = useGetConfigsQuery();
   const { walletTopUp, hints } = configs.data ?? {};
   const methods = walletTopUp?.methods ?? [];
@@ -49,7 +52,7 @@ export function ChargeWalletPage() {
   });
   const onePress = useOnePress();
   // Until the bank has said which methods it offers, none is chosen.
-  const { isAsking, onceKnown } = useKnownFirst(configs);
+  const { isAsking, onceKnown } = useKnownFirst(configs, wallet);
 
   const charge = ({ amount }: { amount: string }) =>
     method === "GATEWAY"
@@ -78,6 +81,7 @@ export function ChargeWalletPage() {
       onSubmit={submit}
       notice={<HintAlert hint={hint} />}
     >
+      <ChargedWallet query={wallet} />
       <Body1>انتخاب روش پرداخت</Body1>
       <OnceLoaded query={configs} compact loader={<MethodsSkeleton />}>
         {() => (

@@ -6,12 +6,12 @@ import { firstParam, openReceipt } from "@/core/navigation";
 import { useConfig } from "@/core/remote-config";
 import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
-import { SecondaryButton } from "@/design/controls/Button";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { useAppForm } from "@/design/controls/form";
 import { HintAlert } from "@/design/frames/Alert";
 import { BackgroundRow } from "@/design/frames/CopyableRow";
 import { FormPage } from "@/design/frames/FormPage";
+import { TakeAllButton } from "@/design/frames/TakeAllButton";
 import { INVALID_AMOUNT } from "./charge-amount";
 import { withdrawWallet } from "./api";
 import { useGetWalletByIdQuery } from "./queries";
@@ -27,11 +27,9 @@ export function WalletWithdraw() {
   const form = useAppForm({ defaultValues: { amount: "" }, resolver: yupResolver(schema) });
   const { sendOnce, isSending } = useSendOnce(withdrawWallet, { done: openReceipt, forget: () => form.reset() });
   const submit = () => void form.handleSubmit(({ amount }) => sendOnce({ id, payload: { amount: Number(amount) } }))();
-  const takeAll = () => {
-    // Not known is not nothing.
-    if (balance === undefined) return void wallet.refetch();
+  const take = (worth: string) => {
     form.clearErrors("amount");
-    form.setValue("amount", wholeRials(balance));
+    form.setValue("amount", worth);
   };
 
   return (
@@ -47,7 +45,7 @@ export function WalletWithdraw() {
         value={toFaNum(balance)}
         valueSuffix="ریال"
         query={wallet}
-        onValuePress={takeAll}
+        onValuePress={balance === undefined ? undefined : () => take(wholeRials(balance))}
       />
       <CurrencyInputController
         name="amount"
@@ -57,9 +55,7 @@ export function WalletWithdraw() {
         returnKeyType="done"
         onSubmitEditing={submit}
       />
-      <SecondaryButton isLoading={wallet.isFetching} onPress={takeAll}>
-        انتخاب کل دارایی
-      </SecondaryButton>
+      <TakeAllButton query={wallet} balance={balance} onTake={take} />
       <HintAlert hint={hint} />
     </FormPage>
   );

@@ -38,13 +38,20 @@ test("the step can be used at once when it is entered again while its form is st
   expect(result.current).toMatchObject({ isBusy: false, canContinue: true });
 });
 
-test("when the bank can't value a change, what is shown goes on, not the change", async () => {
+test("when the bank can't value a change, the last pledge that it has valued is shown and goes on", async () => {
   const { result } = await open();
   const chosen = result.current.form!.categories[0]!;
+  const pledge = async (grams: number) => {
+    await act(async () => result.current.commitCategory(chosen, new Map([["gold", grams]])));
+    await settle();
+    return result.current.selectionOf(chosen);
+  };
+  const valued = { summary: form.summary, selections: [{ key: "METAL", selection: "۲ گرم" }], values: [] };
+  post.mockRejectedValueOnce(new AxiosError()).mockResolvedValueOnce(answerOf(valued));
   post.mockRejectedValueOnce(new AxiosError()).mockResolvedValue(answerOf(undefined));
-  await act(async () => result.current.commitCategory(chosen, new Map([["gold", 3]])));
-  await settle();
-  expect(result.current.selectionOf(chosen)).toBe("۱ گرم");
+  expect(await pledge(3)).toBe("۱ گرم");
+  expect(await pledge(2)).toBe("۲ گرم");
+  expect(await pledge(3)).toBe("۲ گرم");
   await act(async () => result.current.handleSubmit());
-  expect(post.mock.lastCall?.[1]).toEqual({ collaterals: [{ assetId: "gold", amount: 1 }] });
+  expect(post.mock.lastCall?.[1]).toEqual({ collaterals: [{ assetId: "gold", amount: 2 }] });
 });

@@ -57,7 +57,8 @@ export function useCreditCollateral({ requestId }: { requestId: string | undefin
       const pledge = new Map([...others, ...chosen]);
       estimate.mutate(
         { requestId, payload: { collaterals: toCollateralItems(pledge) } },
-        { onSuccess: ({ data }) => setValued({ ...data.data, amounts: pledge }), onError: () => setValued(undefined) },
+        // After a failure the last pledge that the bank has valued stands.
+        { onSuccess: ({ data }) => setValued({ ...data.data, amounts: pledge }) },
       );
     },
 

@@ -4,14 +4,14 @@ import { useRef, useState } from "react";
 import { FormProvider } from "react-hook-form";
 import { Pressable, StyleSheet } from "react-native";
 import * as yup from "yup";
-import { toFaNum, wholeRials } from "@/core/format/numbers";
+import { toFaNum } from "@/core/format/numbers";
 import { useKnownFirst } from "@/core/known-first";
 import { openPayment, openReceipt, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { useSendOnce } from "@/core/send-once";
 import { faLocale } from "@/core/validation";
-import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
+import { PrimaryButton } from "@/design/controls/Button";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { useAppForm } from "@/design/controls/form";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -21,6 +21,7 @@ import { BackgroundRow } from "@/design/frames/CopyableRow";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { Policies, PolicyIcon } from "@/design/frames/Policies";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { TakeAllButton } from "@/design/frames/TakeAllButton";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body4 } from "@/design/text";
 import { fundsRedemptions } from "@/screens/investment/api";
@@ -54,7 +55,11 @@ export function TradePage() {
     amount: yup.string().required(faLocale.mixed.notType).minPrice(minimum).label("مبلغ"),
   });
   const form = useAppForm({ defaultValues: { amount: "" }, resolver: yupResolver(schema) });
-  const { units, isEstimating, estimate, forget } = useEstimate(minimum);
+  const { units, isEstimating, estimate, takeAll, forget } = useEstimate(form, {
+    minimum,
+    unitPrice: instrument.data?.lastPrice,
+    holding: portfolio.data?.marketValue,
+  });
 
   const purchase = useFundsIssueMutation();
   const quote = useFundsWithdrawalDatePriceMutation();
@@ -84,12 +89,6 @@ export function TradePage() {
   const refresh = () => {
     void instrument.refetch();
     void portfolio.refetch();
-  };
-  const sellEverything = () => {
-    const worth = wholeRials(portfolio.data?.marketValue);
-    form.clearErrors("amount");
-    form.setValue("amount", worth);
-    estimate(worth);
   };
 
   const trade = async ({ amount }: { amount: string }) => {
@@ -148,7 +147,7 @@ export function TradePage() {
             style={styles.units}
           />
           {side === "SELL" && portfolio.isSuccess ? (
-            <SecondaryButton onPress={sellEverything}>انتخاب کل دارایی</SecondaryButton>
+            <TakeAllButton query={portfolio} balance={portfolio.data?.marketValue} onTake={takeAll} />
           ) : null}
         </LockedWhile>
       </ScrollableYStack>

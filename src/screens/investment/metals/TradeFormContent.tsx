@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { useFormContext, useWatch } from "react-hook-form";
-import { toFaNum, wholeRials } from "@/core/format/numbers";
-import { SecondaryButton } from "@/design/controls/Button";
+import { toFaNum } from "@/core/format/numbers";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { ToggleGroup, ToggleGroupItem } from "@/design/controls/ToggleGroup";
 import { BackgroundRow } from "@/design/frames/CopyableRow";
+import { TakeAllButton } from "@/design/frames/TakeAllButton";
 import type { useGetMetalPortfolioQuery, useGetMetalPriceQuery } from "@/screens/investment/queries";
 import { Calculator } from "./Calculator";
 import { type TradeFormValues, useTradeAmountSync } from "./useTradeForm";
@@ -33,13 +33,13 @@ export function TradeFormContent({
   const form = useFormContext<TradeFormValues>();
   const tab = useWatch({ control: form.control, name: "tab" });
   const price = priceQuery.data?.price;
-  const sync = useTradeAmountSync(form, price);
+  const holding = portfolioQuery.data?.balance;
+  const sync = useTradeAmountSync(form, { gramPrice: price, holding });
 
   const chooseSide = (side: TradeFormValues["tab"]) => {
     form.setValue("tab", side);
     sync.resetTradeFields();
   };
-  const sellAll = () => sync.setAmountWithSync(wholeRials(portfolioQuery.data?.balance));
 
   return (
     <>
@@ -69,7 +69,7 @@ export function TradeFormContent({
       />
       {tab === "BUY" ? buySection : null}
       {tab === "SELL" && portfolioQuery.isSuccess ? (
-        <SecondaryButton onPress={sellAll}>انتخاب کل دارایی</SecondaryButton>
+        <TakeAllButton query={portfolioQuery} balance={holding} onTake={sync.takeAll} />
       ) : null}
     </>
   );

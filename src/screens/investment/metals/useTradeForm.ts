@@ -1,7 +1,8 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import type { UseFormReturn } from "react-hook-form";
 import * as yup from "yup";
+import { wholeRials } from "@/core/format/numbers";
 import "@/core/validation";
 import { useAppForm } from "@/design/controls/form";
 import {
@@ -49,14 +50,27 @@ export function useTradeForm({ gramPrice, minimumGramAmount = 0 }: TradeLimits) 
 
 type TradeForm = Pick<UseFormReturn<TradeFormValues>, "getValues" | "setValue" | "clearErrors" | "resetField">;
 
-/** Lets amount and weight follow each other: whichever the customer edits drives the other. */
-export function useTradeAmountSync(form: TradeForm, gramPrice: number | undefined) {
-  const { getValues, setValue, clearErrors, resetField } = form;
+interface TradeAmountSyncOptions {
+  gramPrice: number | undefined;
+  /** What all the metal comes to, in rials, once that is known. */
+  holding: string | number | undefined;
+}
 
-  const handleAmountChange = (amount: string) =>
+/**
+ * Lets amount and weight follow each other: whichever the customer edits drives the other. A new price leaves what they
+ * have typed as it is, and everything stays everything.
+ */
+export function useTradeAmountSync(form: TradeForm, { gramPrice, holding }: TradeAmountSyncOptions) {
+  const { getValues, setValue, clearErrors, resetField } = form;
+  const chosen = useRef<"amount" | "metric" | "all">("amount");
+
+  const handleAmountChange = (amount: string) => {
+    chosen.current = "amount";
     setValue("metric", amountToMetric(parseTradeAmount(amount), gramPrice, getValues("metricUnit")));
+  };
 
   const handleMetricChange = (metric: string) => {
+    chosen.current = "metric";
     const weight = parseTradeMetric(metric);
     // Without a price the amount is still to come, and "0" is on its way to "0.05": nothing is missing yet.
     const isBegun = !gramPrice || (metric !== "" && weight === 0);
@@ -64,9 +78,10 @@ export function useTradeAmountSync(form: TradeForm, gramPrice: number | undefine
     setValue("amount", metricToAmount(weight, gramPrice, getValues("metricUnit")), { shouldValidate: !isBegun });
   };
 
-  const setAmountWithSync = (amount: string) => {
-    setValue("amount", amount, { shouldValidate: true });
-    handleAmountChange(amount);
+  const takeAll = (worth: string) => {
+    setValue("amount", worth, { shouldValidate: true });
+    handleAmountChange(worth);
+    chosen.current = "all";
   };
 
   const handleUnitChange = (unit: MetalMetricUnit) => {
@@ -86,16 +101,14 @@ export function useTradeAmountSync(form: TradeForm, gramPrice: number | undefine
     setValue("metricUnit", "MG");
   };
 
-  // On a slow line the customer types before the first price is there.
-  const isPriced = Boolean(gramPrice);
-  const catchUp = useEffectEvent(() => {
+  const reckonAnew = useEffectEvent(() => {
     const { amount, metric } = getValues();
-    if (amount) handleAmountChange(amount);
-    else if (metric) handleMetricChange(metric);
+    if (!amount && !metric) return;
+    if (chosen.current === "amount") handleAmountChange(amount);
+    else if (chosen.current === "metric") handleMetricChange(metric);
+    else if (holding !== undefined) takeAll(wholeRials(holding));
   });
-  useEffect(() => {
-    if (isPriced) catchUp();
-  }, [isPriced]);
+  useEffect(() => reckonAnew(), [gramPrice, holding]);
 
-  return { handleAmountChange, handleMetricChange, handleUnitChange, setAmountWithSync, resetTradeFields };
+  return { handleAmountChange, handleMetricChange, handleUnitChange, takeAll, resetTradeFields };
 }

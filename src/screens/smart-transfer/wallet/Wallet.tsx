@@ -3,17 +3,18 @@ import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { FormProvider } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
-import { normalizeContact, wholeRials } from "@/core/format/numbers";
+import { normalizeContact } from "@/core/format/numbers";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { t } from "@/core/translations";
 import "@/core/validation";
-import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
+import { PrimaryButton } from "@/design/controls/Button";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { useAppForm } from "@/design/controls/form";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { TakeAllButton } from "@/design/frames/TakeAllButton";
 import { PAGE_PX, vs } from "@/design/scale";
 import { IFavoriteType } from "@/screens/favorites/api";
 import { FavoriteInput } from "@/screens/favorites/FavoriteInput";
@@ -40,10 +41,6 @@ export function Wallet() {
   const nextStep = useNextStep();
   if (!walletId) return <Redirect href="/smart-transfer" />;
 
-  const takeAll = () => {
-    const balance = wallets.data?.find(({ id }) => String(id) === walletId)?.balance;
-    form.setValue("amount", wholeRials(balance), byUser);
-  };
   const start = async (values: yup.InferType<typeof schema>) => {
     const { data } = await initiate.mutateAsync({ payload: { ...values, walletId } });
     const { trackingId, recipientInfo } = data.data;
@@ -76,7 +73,11 @@ export function Wallet() {
             placeholder="مبلغ مورد نظر خود را وارد کنید"
             onSubmitEditing={submit}
           />
-          <SecondaryButton onPress={takeAll}>انتخاب کل دارایی</SecondaryButton>
+          <TakeAllButton
+            query={wallets}
+            balance={wallets.data?.find(({ id }) => id === walletId)?.balance}
+            onTake={(worth) => form.setValue("amount", worth, byUser)}
+          />
         </LockedWhile>
       </ScrollableYStack>
       <ScreenFooter>
