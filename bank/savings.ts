@@ -15,14 +15,21 @@ const PRICE_HOLDS_MS: Record<Asset, number> = { funds: 86_400_000, gold: 60_000,
 export class Savings {
   private held = new Map<string, { owned: number; pledged: number }>();
 
+  private steadyPrice = { ...BASE_PRICE };
+
   /** Without `steadyPrices` they move a little, as real ones do. */
   constructor(private steadyPrices = false) {}
 
   price(asset: Asset, at = Date.now()): number {
-    if (this.steadyPrices) return BASE_PRICE[asset];
+    if (this.steadyPrices) return this.steadyPrice[asset];
     const step = Math.floor(at / PRICE_HOLDS_MS[asset]);
     const drift = Math.sin(step / 7) * 0.004 + Math.sin(step / 61) * 0.008;
     return Math.round(BASE_PRICE[asset] * (1 + drift));
+  }
+
+  /** For tests: steady prices move only by this. */
+  movePrice(asset: Asset, price: number) {
+    this.steadyPrice[asset] = price;
   }
 
   owned(customer: Customer, asset: Asset): number {

@@ -49,6 +49,17 @@ test("installments are paid in their order, and then the rest at once; the pledg
   await choice(page, "تسویه").click();
   await expect(page.getByText("بخشودگی سود")).toBeVisible();
   await button(page, "پرداخت").click();
+  bank.desk.plan({
+    path: "/gw/v1/banking/payment",
+    method: "POST",
+    status: 400,
+    body: { detail: "موجودی کافی نیست." },
+  });
+  await page.getByRole("radio", { name: /^حساب تیکسابانک/ }).click();
+  await button(page, "پرداخت").click();
+  // The debt is read anew, and the same button stands for the same sum.
+  await expect(choice(page, "تسویه")).toBeChecked();
+  await button(page, "پرداخت").click();
   await payFromAccount(page);
   // Nothing is owed for months that are still to come.
   expect(money(bank)).toBe(before - 3 * monthly - 3 * 10_000_000);

@@ -82,6 +82,32 @@ test("a card of silver is cut from the silver", async ({ page, bank }) => {
   expect([gold(), silver()]).toEqual([before[0], before[1]! - 5000]);
 });
 
+test("what the bank names by a number is named so to it", async ({ page, bank }) => {
+  await signIn(page);
+  const answer = (step: string, data: object) =>
+    bank.desk.plan({ path: `${DELIVERY}/${step}`, body: { status: 200, success: true, data } });
+  answer("initiate", { trackingId: 5, products: [{ id: 7, name: "کارت" }] });
+  answer("evaluate", { totalGrams: 1, totalValue: 1 });
+  answer("select-items", { branches: [{ id: 0, name: "شعبه صفر" }] });
+  answer("select-branch", {});
+  answer("confirm", { paymentId: "1" });
+  await page.goto(`${LIST}/new/select-weight`);
+  await button(page, "یک کارت بیشتر").click();
+  await button(page, "تایید و ادامه").click();
+  await page.getByRole("radio", { name: "شعبه صفر" }).click();
+  await button(page, "تایید و ادامه").click();
+  await button(page, "تایید و پرداخت").click();
+  await expect(page).toHaveURL(/\/payment\/1/);
+  const sent = ["select-items", "select-branch", "confirm"].map(
+    (step) => bank.desk.requests("POST", `${DELIVERY}/${step}`)[0]?.body,
+  );
+  expect(sent).toEqual([
+    { trackingId: 5, items: [{ productTypeId: 7, count: 1 }] },
+    { trackingId: 5, branchId: 0 },
+    { trackingId: 5 },
+  ]);
+});
+
 test("several quick presses are priced once, and an order beyond the holding stays where it is", async ({
   page,
   bank,

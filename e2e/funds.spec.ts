@@ -121,10 +121,7 @@ test("a sale whose answer gets lost shows what is left, and a quote that comes t
   if (customer) bank.bank.savings.take(customer, "funds", 990);
   await submit(page, "فروش");
   await expect(toast(page)).toHaveText("موجودی کافی نیست.");
-  await expect(async () => {
-    await button(page, "انتخاب کل دارایی").click();
-    await expect(field(page, "مبلغ برای فروش")).toHaveValue("۲۱٬۳۷۵٬۰۰۰", { timeout: 100 });
-  }).toPass();
+  await expect(field(page, "مبلغ برای فروش")).toHaveValue("۲۱٬۳۷۵٬۰۰۰");
 
   const arrive = await holdAnswer(page, `${FUNDS}/withdrawal-date-price`);
   await submit(page, "فروش");

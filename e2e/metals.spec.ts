@@ -124,8 +124,12 @@ test("gold is sold at its quoted price only, which runs out", async ({ page, ban
   await page.clock.install();
   await trade(page, "فروش").click();
   await expect(confirm).toBeVisible();
+  bank.bank.savings.movePrice("gold", 80_000_000);
   await page.clock.fastForward("01:01");
   await expect(confirm).toBeHidden();
+  // All of it is still all of it, at the new price.
+  await expect(amount(page, "فروش")).toHaveValue("۱۰۰٬۰۰۰٬۰۰۰");
+  await expect(weight(page)).toHaveValue("1250");
 
   // By now the phone's clock is a minute ahead: what it takes for a spent quote is none to the bank.
   bank.desk.plan({ path: "/gw/v1/invest/gold/redemptions", status: 500 });
@@ -135,13 +139,13 @@ test("gold is sold at its quoted price only, which runs out", async ({ page, ban
   await expect(confirm).toBeHidden();
   expect(holdings(bank)).toEqual(before);
 
-  await expect(amount(page, "فروش")).toHaveValue("۱۲۳٬۰۰۰٬۰۰۰");
+  await expect(amount(page, "فروش")).toHaveValue("۱۰۰٬۰۰۰٬۰۰۰");
   await trade(page, "فروش").click();
   await expect(confirm).toBeVisible();
   await doubleTap(page, "تایید فروش");
   await expect(page).toHaveURL(/\/archive\//);
   await expect(confirm).toBeHidden();
-  expect(holdings(bank)).toEqual({ ...before, account: before.account + 123_000_000, gold: 0 });
+  expect(holdings(bank)).toEqual({ ...before, account: before.account + 100_000_000, gold: 0 });
 });
 
 test("a gift card becomes silver once the customer has seen what it is worth, and silver becomes money", async ({

@@ -78,10 +78,7 @@ export function CreditInstallmentsPage() {
               selected={selected}
               onToggle={toggle}
               refreshing={query.isRefetching}
-              onRefresh={() => {
-                setTicked([]);
-                void query.refetch();
-              }}
+              onRefresh={() => void query.refetch()}
             />
           ) : null}
         </CreditQueryState>

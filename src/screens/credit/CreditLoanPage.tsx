@@ -1,11 +1,12 @@
 import { Stack, useLocalSearchParams } from "expo-router";
+import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { runConfigAction } from "@/core/config-rows";
 import { SecondaryButton } from "@/design/controls/Button";
 import { HintAlert } from "@/design/frames/Alert";
 import { CreditPageLayout } from "./CreditPageLayout";
 import { CreditQueryState } from "./CreditQueryState";
-import { LoanInstallments } from "./LoanInstallments";
+import { LoanInstallments, type LoanInstallmentsTab } from "./LoanInstallments";
 import { LoanPayment } from "./LoanPayment";
 import { LoanTerms } from "./LoanTerms";
 import type { CreditLoan } from "./repayment-api";
@@ -17,6 +18,9 @@ export function CreditLoanPage() {
   const creditId = parseCreditRouteId(useLocalSearchParams<{ creditId: string }>().creditId);
   const query = useGetCreditLoanQuery({ creditId });
   const loan = query.data;
+  // What the customer has chosen outlives the loan, which is read anew after each payment, refused ones too.
+  const [wantsToSettle, setWantsToSettle] = useState(false);
+  const [tab, setTab] = useState<LoanInstallmentsTab>("upcoming");
   return (
     <>
       <Stack.Screen options={{ headerTitle: loan?.title ?? "" }} />
@@ -29,8 +33,8 @@ export function CreditLoanPage() {
           >
             <HintAlert hint={loan.hint} />
             <LoanTerms loan={loan} />
-            <LoanPayment loan={loan} />
-            <LoanInstallments installments={loan.installments} />
+            <LoanPayment loan={loan} wantsToSettle={wantsToSettle} onChoose={setWantsToSettle} />
+            <LoanInstallments installments={loan.installments} tab={tab} onTabChange={setTab} />
           </CreditPageLayout>
         ) : null}
       </CreditQueryState>

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { Pressable, View } from "react-native";
 import { runConfigAction } from "@/core/config-rows";
 import { ConfigParts, ConfigRow } from "@/design/frames/ConfigRows";
@@ -15,16 +14,23 @@ const tabs = [
   { value: "upcoming", title: "اقساط پیش رو" },
 ] as const;
 
+export type LoanInstallmentsTab = (typeof tabs)[number]["value"];
+
+interface LoanInstallmentsProps {
+  installments: CreditRepayment[];
+  tab: LoanInstallmentsTab;
+  onTabChange: (tab: LoanInstallmentsTab) => void;
+}
+
 /** The installments of one loan, paid ones apart. */
-export function LoanInstallments({ installments }: { installments: CreditRepayment[] }) {
+export function LoanInstallments({ installments, tab, onTabChange }: LoanInstallmentsProps) {
   const styles = useStyles();
-  const [tab, setTab] = useState<"paid" | "upcoming">("upcoming");
   if (installments.length === 0) return null;
 
   const shown = installments.filter(({ status }) => isCreditInstallmentPaid(status) === (tab === "paid"));
   return (
     <OutlinedCard style={styles.card}>
-      <CreditTabs value={tab} onValueChange={setTab} items={tabs} />
+      <CreditTabs value={tab} onValueChange={onTabChange} items={tabs} />
       {shown.map((installment, at) => (
         <View key={installment.id} style={at > 0 && styles.divided}>
           <Installment installment={installment} />

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ChipButton } from "@/design/frames/ChipButton";
@@ -9,10 +8,15 @@ import { vs } from "@/design/scale";
 import type { CreditLoan } from "./repayment-api";
 import { useStartCreditPayment } from "./repayment-queries";
 
+interface LoanPaymentProps {
+  loan: CreditLoan;
+  wantsToSettle: boolean;
+  onChoose: (wantsToSettle: boolean) => void;
+}
+
 /** Pays the next installment, or all that is left. */
-export function LoanPayment({ loan }: { loan: CreditLoan }) {
+export function LoanPayment({ loan, wantsToSettle, onChoose }: LoanPaymentProps) {
   const { id, canPay, canSettle, nextInstallment, settlementRows } = loan;
-  const [wantsToSettle, setWantsToSettle] = useState(false);
   const { startPayment, isPending } = useStartCreditPayment();
   if (!canPay || !(nextInstallment || canSettle)) return null;
 
@@ -22,11 +26,11 @@ export function LoanPayment({ loan }: { loan: CreditLoan }) {
     <OutlinedCard style={styles.card}>
       <LockedWhile busy={isPending}>
         <View role="radiogroup" aria-label="نوع پرداخت" style={styles.modes}>
-          <ChipButton role="radio" selected={!settles} onPress={() => setWantsToSettle(false)}>
+          <ChipButton role="radio" selected={!settles} onPress={() => onChoose(false)}>
             پرداخت قسط
           </ChipButton>
           {canSettle ? (
-            <ChipButton role="radio" selected={settles} onPress={() => setWantsToSettle(true)}>
+            <ChipButton role="radio" selected={settles} onPress={() => onChoose(true)}>
               تسویه
             </ChipButton>
           ) : null}

@@ -24,12 +24,13 @@ const explanationOf = (cards: string) =>
 /** The second step of a new order: where to fetch it. */
 export function SelectBranchPage() {
   const params = useLocalSearchParams();
-  const { trackingId = "", branches = [] } = physicalDeliveryOrder(JSON.parse(asSent(params.order) ?? "{}")) ?? {};
+  const begun = physicalDeliveryOrder(JSON.parse(asSent(params.order) ?? "{}"));
   const [branchId, setBranchId] = useState<Id>();
-  const order = useSelectBranch({ trackingId });
+  const order = useSelectBranch({ trackingId: begun?.trackingId ?? "" });
   const isBusy = order.isSelectingBranch || order.isConfirmingPayment;
-  if (!trackingId) return <Redirect href="/investment/physical-delivery" />;
+  if (!begun) return <Redirect href="/investment/physical-delivery" />;
 
+  const { branches = [] } = begun;
   return (
     <>
       <Stack.Screen options={{ headerTitle: "انتخاب شعبه تحویل" }} />

@@ -30,7 +30,8 @@ const orderOfAtLeast = (minAmount: number) =>
   yup.object({
     tab: yup.string<TradeFormValues["tab"]>().required(),
     amount: yup.string().required("وارد کردن مبلغ اجباری است.").minPrice(minAmount),
-    metric: yup.string(),
+    metric: yup.string().defined(),
+    metricUnit: yup.string<MetalMetricUnit>().required(),
   });
 
 interface TradeLimits {
