@@ -110,8 +110,12 @@ test("lost answers neither hide a recipient nor pay anybody twice", async ({ pag
   await button(page, /^حذف مقصد/).click();
   await expect(page.getByText("مقصدی انتخاب نشده است.")).toBeVisible();
 
+  // The list tells that it was added: nothing is left to be added again.
   await button(page, "افزودن مقصد").click();
+  await loseAnswer(page, `${GROUP}/add-recipient`);
   await button(page, "تایید").click();
+  await expect(sheet(page)).toBeHidden();
+  await expect(toast(page)).toBeHidden();
   await expect(inList(page, receiver.ibanNumber)).toBeVisible();
   await enterCode(page);
   await loseAnswer(page, `${GROUP}/perform`);

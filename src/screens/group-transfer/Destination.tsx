@@ -30,7 +30,6 @@ export function Destination() {
   const isChanging = useIsChangingRecipients();
   if (!trackingId) return <Redirect href="/home" />;
 
-  const readAnew = () => void group.refetch();
   // What was listed before a change that may have happened is no list of who gets money.
   const isSettled = !group.isFetching && !group.isError && !isChanging;
   const hasRecipients = Boolean(group.data?.recipients?.length);
@@ -82,7 +81,6 @@ export function Destination() {
                             trackingId={trackingId}
                             recipientIdentifier={recipientIdentifier}
                             recipientName={recipientName}
-                            onDelete={readAnew}
                           />
                         }
                       />
@@ -99,7 +97,7 @@ export function Destination() {
         </View>
       </ScrollableYStack>
       <ScreenFooter style={styles.footer}>
-        <DestinationForm trackingId={trackingId} onAdd={readAnew} />
+        <DestinationForm trackingId={trackingId} />
         <PrimaryButton
           disabled={!isReady}
           onPress={() =>

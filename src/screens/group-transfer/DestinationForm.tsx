@@ -16,7 +16,6 @@ import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/Co
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { vs } from "@/design/scale";
 import { PlusTile } from "@/icons/PlusTile";
-import { changeRecipients } from "./change-recipients";
 import { useAddGroupTransferRecipientMutation } from "./queries";
 import { ReasonsField } from "./ReasonsField";
 
@@ -32,14 +31,8 @@ const schema = yup.object({
 
 const emptyForm = { recipientIdentifier: "", amount: "", reasonCode: "", reasonCodeLabel: "", depositId: "" };
 
-interface DestinationFormProps {
-  trackingId: string;
-  /** The recipient is added, or may be. */
-  onAdd: () => void;
-}
-
 /** The button that adds a recipient, with the sheet that asks for the details. */
-export function DestinationForm({ trackingId, onAdd }: DestinationFormProps) {
+export function DestinationForm({ trackingId }: { trackingId: string }) {
   const sheet = useRef<CommonBottomSheetRef>(null);
   const form = useAppForm({
     mode: "all",
@@ -53,7 +46,7 @@ export function DestinationForm({ trackingId, onAdd }: DestinationFormProps) {
   const nextStep = useNextStep();
 
   const save = async (recipient: yup.InferType<typeof schema>) => {
-    await changeRecipients(add({ payload: { trackingId, ...recipient } }), onAdd);
+    await add({ payload: { trackingId, ...recipient } });
     form.reset(emptyForm);
     nextStep(() => sheet.current?.dismiss());
   };

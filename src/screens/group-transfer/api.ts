@@ -29,6 +29,7 @@ export type GroupTransferRecipient = Read<typeof groupTransferRecipient>;
 
 /** The total includes the fees. */
 const groupTransferRecipients = recordOf({ recipients: listOf(groupTransferRecipient), totalAmount: asFigure });
+export type GroupTransferRecipients = Read<typeof groupTransferRecipients>;
 
 /** The bank may come up with states that the app doesn't know yet. */
 const groupTransferRecipientState = recordOf({ ...recipientParts, state: asString }, "recipientIdentifier");

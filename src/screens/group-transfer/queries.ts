@@ -1,15 +1,20 @@
 import { useIsMutating, useMutation } from "@tanstack/react-query";
+import { type ApiResponse, isUnknownEnd } from "@/core/api/client";
 import { usePayloadQuery } from "@/core/focus-query";
+import type { Id } from "@/core/format/records";
+import { queryClient } from "@/core/query-client";
+import { toastService } from "@/core/toast";
 import * as api from "./api";
 
 const STATUS_POLL_MS = 30_000;
 const RECIPIENT_CHANGE = ["GROUP_TRANSFER_RECIPIENT_CHANGE"];
+const recipientsKey = (trackingId: Id) => ["GROUP_TRANSFER_RECIPIENTS", String(trackingId)];
 
 export const useGetTransferGroupTypesQuery = () =>
   usePayloadQuery({ queryKey: ["TRANSFER_GROUP_TYPES"], queryFn: api.getTransferGroupTypes });
 export const useGetGroupTransferRecipientsQuery = ({ trackingId }: { trackingId: string }) =>
   usePayloadQuery({
-    queryKey: ["GROUP_TRANSFER_RECIPIENTS", trackingId],
+    queryKey: recipientsKey(trackingId),
     queryFn: () => api.getGroupTransferRecipients({ trackingId }),
     enabled: Boolean(trackingId),
   });
@@ -22,10 +27,40 @@ export const useGetGroupTransferStatusQuery = ({ groupId }: { groupId: string })
   });
 
 export const useInitiateGroupTransferMutation = () => useMutation({ mutationFn: api.initiateGroupTransfer });
-export const useAddGroupTransferRecipientMutation = () =>
-  useMutation({ mutationKey: RECIPIENT_CHANGE, mutationFn: api.addGroupTransferRecipient });
-export const useRemoveGroupTransferRecipientMutation = () =>
-  useMutation({ mutationKey: RECIPIENT_CHANGE, mutationFn: api.removeGroupTransferRecipient });
+
+interface RecipientChange {
+  payload: { trackingId: Id; recipientIdentifier: string };
+}
+
+/** How often the group pays somebody, as far as its list has been read. */
+const countOf = ({ payload: { trackingId, recipientIdentifier } }: RecipientChange) =>
+  queryClient
+    .getQueryData<ApiResponse<api.GroupTransferRecipients | undefined>>(recipientsKey(trackingId))
+    ?.data.data?.recipients?.filter((listed) => listed.recipientIdentifier.endsWith(recipientIdentifier)).length ?? 0;
+
+/**
+ * After a change the recipients are read anew. Where nobody knows how it has ended, they tell: to make it again would pay
+ * somebody twice.
+ */
+const useRecipientChange = <Change extends RecipientChange>(make: (change: Change) => Promise<unknown>) =>
+  useMutation({
+    mutationKey: RECIPIENT_CHANGE,
+    mutationFn: async (change: Change) => {
+      const before = countOf(change);
+      const readAnew = () => queryClient.refetchQueries({ queryKey: recipientsKey(change.payload.trackingId) });
+      try {
+        await make(change);
+        void readAnew();
+      } catch (error) {
+        if (!isUnknownEnd(error)) throw error;
+        await readAnew();
+        if (countOf(change) === before) throw error;
+        toastService.hideError();
+      }
+    },
+  });
+export const useAddGroupTransferRecipientMutation = () => useRecipientChange(api.addGroupTransferRecipient);
+export const useRemoveGroupTransferRecipientMutation = () => useRecipientChange(api.removeGroupTransferRecipient);
 /** While recipients come or go, nobody knows what the group costs. */
 export const useIsChangingRecipients = () => useIsMutating({ mutationKey: RECIPIENT_CHANGE }) > 0;
 
