@@ -93,11 +93,11 @@ export function TradePage() {
 
   const trade = async ({ amount }: { amount: string }) => {
     const payload = { amount: Number(amount) };
+    // What the bank refuses it may refuse for a new price.
     if (side === "BUY") {
-      const { data } = await purchase.mutateAsync({ payload });
+      const { data } = await purchase.mutateAsync({ payload }, { onError: refresh });
       nextStep(() => openPayment(data.data.paymentId, data));
     } else {
-      // Refused when the holding is no longer worth as much.
       await quote.mutateAsync({ payload }, { onError: refresh });
       nextStep(() => sellSheet.current?.present());
     }

@@ -62,7 +62,11 @@ function MetalTradePage({ metal }: { metal: Metal }) {
   const action = tab === "BUY" ? "خرید" : "فروش";
 
   const buy = async (amount: number) => {
-    const { data } = await initiatePurchase.mutateAsync({ metal, payload: { amount } });
+    const { data } = await initiatePurchase.mutateAsync(
+      { metal, payload: { amount } },
+      // The price may be another one by now.
+      { onError: () => void priceQuery.refetch() },
+    );
     nextStep(() => openPayment(data.data.paymentId, data));
   };
   const submit = () =>
