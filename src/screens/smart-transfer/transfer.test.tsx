@@ -4,6 +4,7 @@ import { act, fireEvent, renderRouter, screen } from "expo-router/testing-librar
 import { Text } from "react-native";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { apiClient } from "@/core/api/client";
+import { usePlaceHost } from "@/core/place";
 import { queryClient } from "@/core/query-client";
 import { answerOf } from "@/core/testing/answer";
 import { SheetProvider } from "@/design/frames/CommonBottomSheet";
@@ -24,18 +25,23 @@ const sent = (step: string) =>
 const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
 
 const metrics = { frame: { x: 0, y: 0, width: 393, height: 852 }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
+function Root() {
+  usePlaceHost();
+  return (
+    <SafeAreaProvider initialMetrics={metrics}>
+      <QueryClientProvider client={queryClient}>
+        <SheetProvider>
+          <Slot />
+        </SheetProvider>
+      </QueryClientProvider>
+    </SafeAreaProvider>
+  );
+}
+
 async function open(path: string) {
   const app = renderRouter(
     {
-      _layout: () => (
-        <SafeAreaProvider initialMetrics={metrics}>
-          <QueryClientProvider client={queryClient}>
-            <SheetProvider>
-              <Slot />
-            </SheetProvider>
-          </QueryClientProvider>
-        </SafeAreaProvider>
-      ),
+      _layout: Root,
       home: () => <Text>home</Text>,
       "archive/[id]": () => <Text>receipt</Text>,
       "smart-transfer/_layout": SectionLayout,
