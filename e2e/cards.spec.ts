@@ -196,6 +196,10 @@ test("PINs and codes: changed after a proof of presence, kept out of addresses a
   await expect(page.getByText("کد CVV2 تیکسابانک کارت شما با موفقیت برای شما پیامک شد.")).toBeVisible();
   const kept = await page.evaluate(() => location.href + JSON.stringify([localStorage, sessionStorage]));
   for (const secret of ["777777", CODE, card.pan]) expect(kept).not.toContain(secret);
+
+  // Whoever only has the address hasn't done it.
+  await page.reload();
+  await expect(page).toHaveURL(/\/neobank\?sourceType=CARD$/);
 });
 
 test("a card is blocked for a fee, taken back into use and closed for good @sheets", async ({ page, bank }) => {

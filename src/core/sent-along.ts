@@ -10,6 +10,12 @@ export function sendAlong(text: string): string {
   return text;
 }
 
+/** A path of the bank's own, with everything that it says in its parameters. */
+export function sendPathAlong(path: string): string {
+  new URLSearchParams(path.split("?")[1]).forEach((text) => sendAlong(text));
+  return path;
+}
+
 /** What arrived, if the app has sent it; after a reload nothing counts as sent. */
 export function asSent(param: string | string[] | undefined): string | undefined {
   const [text = ""] = [param].flat();

@@ -1,5 +1,6 @@
-import { Stack } from "expo-router";
+import { Redirect, Stack } from "expo-router";
 import { StyleSheet } from "react-native";
+import { asSent } from "@/core/sent-along";
 import { ASSET_PREFIX } from "@/core/settings";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -16,8 +17,18 @@ export interface Outcome {
   picture: string;
 }
 
-/** Says that something has happened to the card, and leads back to it. */
-export function CardOutcome({ title, text, picture, hasBack = false }: Outcome & { hasBack?: boolean }) {
+interface CardOutcomeProps {
+  outcomes: Map<string | undefined, Outcome>;
+  /** Which of them it is, as it stands in the address. */
+  name: string | string[] | undefined;
+  hasBack?: boolean;
+}
+
+/** Says that something has happened to the card, and leads back to it. Nobody else's link can say so. */
+export function CardOutcome({ outcomes, name, hasBack = false }: CardOutcomeProps) {
+  const outcome = outcomes.get(asSent(name));
+  if (!outcome) return <Redirect href={{ pathname: "/neobank", params: { sourceType: "CARD" } }} />;
+  const { title, text, picture } = outcome;
   return (
     <>
       <Stack.Screen options={{ headerTitle: title, headerBackVisible: hasBack }} />

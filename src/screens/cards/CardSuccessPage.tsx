@@ -1,14 +1,8 @@
 import { useLocalSearchParams } from "expo-router";
-import { firstParam } from "@/core/navigation";
 import { CardOutcome, type Outcome } from "./CardOutcome";
 
-const closed: Outcome = {
-  title: "حذف کارت",
-  text: "کارت تیکسابانک شما به صورت دائمی غیرفعال شد.",
-  picture: "disable-card",
-};
-
 const outcomes = new Map<string | undefined, Outcome>([
+  ["permanent", { title: "حذف کارت", text: "کارت تیکسابانک شما به صورت دائمی غیرفعال شد.", picture: "disable-card" }],
   ["temporary", { title: "مسدودسازی موقت", text: "کارت تیکسابانک شما با موفقیت مسدود شد.", picture: "deactive-card" }],
   ["activate", { title: "فعال‌سازی کارت", text: "کارت تیکسابانک شما با موفقیت فعال شد.", picture: "change-pass-down" }],
 ]);
@@ -16,5 +10,5 @@ const outcomes = new Map<string | undefined, Outcome>([
 /** The card has been closed, blocked or taken back into use. */
 export function CardSuccessPage() {
   const { type } = useLocalSearchParams<{ type?: string | string[] }>();
-  return <CardOutcome {...(outcomes.get(firstParam(type)) ?? closed)} hasBack />;
+  return <CardOutcome outcomes={outcomes} name={type} hasBack />;
 }

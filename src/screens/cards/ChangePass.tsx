@@ -7,6 +7,7 @@ import { toFaNum } from "@/core/format/numbers";
 import { replaceAll, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useConfig } from "@/core/remote-config";
+import { sendAlong } from "@/core/sent-along";
 import "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
@@ -76,7 +77,7 @@ export function ChangePass() {
 
   const submit = form.handleSubmit(async ({ currentPassword, newPassword }) => {
     await change.mutateAsync({ payload: { currentPassword, newPassword } });
-    nextStep(() => replaceAll({ pathname: "/cards/receipt", params: { receiptType: `changePass-${pin}` } }));
+    nextStep(() => replaceAll({ pathname: "/cards/receipt", params: { receiptType: sendAlong(`changePass-${pin}`) } }));
   });
   const askForCode = async () => {
     await code.mutateAsync();

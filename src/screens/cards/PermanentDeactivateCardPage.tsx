@@ -3,6 +3,7 @@ import { confirmPresets, useConfirm } from "@/core/confirm";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery } from "@/core/remote-config";
+import { sendAlong } from "@/core/sent-along";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
@@ -27,7 +28,7 @@ export function PermanentDeactivateCardPage() {
     });
     if (!confirmed) return;
     await closeCard();
-    nextStep(() => router.replace({ pathname: "/cards/success", params: { type: "permanent" } }));
+    nextStep(() => router.replace({ pathname: "/cards/success", params: { type: sendAlong("permanent") } }));
   };
 
   return (

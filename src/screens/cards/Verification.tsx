@@ -1,6 +1,7 @@
 import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { useGetProfileQuery } from "@/core/iam/queries";
 import { firstParam, replaceAll, useNextStep } from "@/core/navigation";
+import { sendAlong } from "@/core/sent-along";
 import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
@@ -34,7 +35,9 @@ function CodeForm({ type, operation }: { type: string; operation: ReturnType<typ
 
   const submit = async ({ code: otp }: { code: string }) => {
     await operation.mutateAsync({ payload: { otp } });
-    nextStep(() => replaceAll({ pathname: "/cards/receipt", params: { receiptType: `verification-${type}` } }));
+    nextStep(() =>
+      replaceAll({ pathname: "/cards/receipt", params: { receiptType: sendAlong(`verification-${type}`) } }),
+    );
   };
 
   return (

@@ -6,6 +6,7 @@ import { leaveArchiveDetail, navigateToArchiveDetail, replaceAll } from "@/core/
 import type { useOnePress } from "@/core/one-press";
 import { useStandsHere } from "@/core/place";
 import { useSendOnce } from "@/core/send-once";
+import { sendPathAlong } from "@/core/sent-along";
 import { executeServiceAction } from "@/core/service-actions";
 import { bankingPayment, type BankingPaymentMethod, type BankingPaymentResult, getBankingPayment } from "./api";
 import { askPaymentAnew } from "./queries";
@@ -17,7 +18,7 @@ import { useGateway } from "./useGateway";
  */
 async function showOutcome({ receiptId, isMerchantReceipt, action }: Partial<BankingPaymentResult>) {
   if (action?.actionType === "IN_APP" && action.url && isAppPath(action.url)) {
-    return replaceAll(action.url as Href);
+    return replaceAll(sendPathAlong(action.url) as Href);
   }
   if (receiptId) await navigateToArchiveDetail(receiptId, { isMerchantReceipt });
   else leaveArchiveDetail();
