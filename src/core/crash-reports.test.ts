@@ -1,4 +1,5 @@
 import * as Sentry from "@sentry/react-native";
+import { pathSegment } from "./api/path-segment";
 import { initCrashReports, reportWarning, setCrashReportUser } from "./crash-reports";
 
 jest.mock("@sentry/react-native", () => ({ init: jest.fn(), setUser: jest.fn(), captureMessage: jest.fn() }));
@@ -34,25 +35,40 @@ test("a start that fails can be repeated; reports never disturb the app", async 
   expect(Sentry.captureMessage).not.toHaveBeenCalled();
 });
 
-test("reports name the release and hold no address's query", async () => {
-  const options = jest.mocked(Sentry.init).mock.calls[0]?.[0];
-  expect(options).toMatchObject({ release: "tiksabank@1.2.3", environment: "production", sendDefaultPii: false });
+const options = () => jest.mocked(Sentry.init).mock.calls[0]?.[0];
 
-  const breadcrumb = {
+test("reports name the release", () => {
+  expect(options()).toMatchObject({ release: "tiksabank@1.2.3", environment: "production", sendDefaultPii: false });
+});
+
+test.each([
+  ["https://api.test/iban/IR060170000000000000000001?token=secret", "https://api.test/iban/…"],
+  ["https://api.test/gw/v1/gift-cards/TIKSA-GOLD-5M7K", "https://api.test/gw/v1/gift-cards/…"],
+  [`/gw/v1/gift-cards/${pathSegment("nowruz")}`, "/gw/v1/gift-cards/…"],
+  ["/wallet/charge/wallet-100001", "/wallet/charge/…"],
+  ["/web-view/shop?url=https%3A%2F%2Fshop.test", "/web-view/shop"],
+  ["tiksabnk://archive/55#top", "tiksabnk://archive/…"],
+])("of the address %s a report holds %s", (address, told) => {
+  const note = options()?.beforeBreadcrumb?.({
     category: "xhr",
-    data: { url: "https://api.test/iban/IR060170000000000000000001?token=secret", status_code: 200 },
+    data: { url: address, to: address, status_code: 200 },
+  });
+  expect(note?.data).toEqual({ url: told, to: told, status_code: 200 });
+  const request = { url: address, headers: { Referer: address, "User-Agent": "Chrome/5.0" } };
+  const report = { type: undefined, message: "late", request, breadcrumbs: [{ data: { url: address } }] };
+  expect(options()?.beforeSend?.(report, {})).toMatchObject({
+    request: { url: told, headers: { "User-Agent": "Chrome/5.0" } },
+    breadcrumbs: [{ data: { url: told } }],
+  });
+});
+
+test("a report tells what kind of thing was pressed, never what it is called or what was logged", () => {
+  const pressed = {
+    category: "ui.click",
+    message: 'div > button[aria-label="موارد بیشتر برای امیر کریمی"][type="button"]',
   };
-  expect(options?.beforeBreadcrumb?.(breadcrumb)).toEqual({
-    category: "xhr",
-    data: { url: "https://api.test/iban/…", status_code: 200 },
-  });
-  const step = { category: "navigation", data: { from: "/home", to: "/web-view/shop?url=https%3A%2F%2Fshop.test" } };
-  expect(options?.beforeBreadcrumb?.(step)?.data).toEqual({ from: "/home", to: "/web-view/shop" });
-  expect(options?.beforeSend?.({ type: undefined, breadcrumbs: [breadcrumb] }, {})).toBeNull();
-  const page = "https://bank.test/bill/response?phoneNumber=09120000001";
-  const request = { url: page, headers: { Referer: page } };
-  expect(options?.beforeSend?.({ type: undefined, message: "late", request }, {})).toEqual({
-    message: "late",
-    request: { url: "https://bank.test/bill/response", headers: { Referer: "https://bank.test/bill/response" } },
-  });
+  expect(options()?.beforeBreadcrumb?.(pressed)?.message).toBe("div > button");
+  const logged = { category: "console", message: "امیر کریمی", data: { arguments: ["امیر کریمی"] } };
+  expect(JSON.stringify(options()?.beforeBreadcrumb?.(logged))).not.toContain("کریمی");
+  expect(options()?.beforeSend?.({ type: undefined, breadcrumbs: [pressed] }, {})).toBeNull();
 });

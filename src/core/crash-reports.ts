@@ -1,8 +1,10 @@
 import Constants from "expo-constants";
+import { isValueInPath } from "./api/path-segment";
 import { CRASH_REPORT_DSN, CRASH_REPORT_ENVIRONMENT } from "./settings";
 
 type CrashClient = typeof import("@sentry/react-native");
 type ClientOptions = Parameters<CrashClient["init"]>[0];
+type Breadcrumb = import("@sentry/react-native").Breadcrumb;
 
 interface ReportContext {
   tags?: Record<string, string>;
@@ -15,12 +17,32 @@ function getRelease(): string | undefined {
   return slug && version ? `${slug}@${version}` : undefined;
 }
 
-/** Addresses carry tokens and personal data in their query, and card and account numbers in their path. */
-const withoutSecrets = (url: unknown) =>
-  typeof url === "string" ? url.replace(/[?#].*/, "").replaceAll(/\/(?:IR)?[\d-]{8,}(?=\/|$)/g, "/…") : url;
+/** Versions and small letters: neither an id nor a code that somebody could redeem looks like that. */
+const isRouteWord = (segment: string) => /^(v\d+|[a-z]+(-[a-z]+)*|)$/.test(segment) && !isValueInPath(segment);
 
-const allWithoutSecrets = <Values extends object>(values: Values) =>
-  Object.fromEntries(Object.entries(values).map(([name, value]) => [name, withoutSecrets(value)])) as Values;
+/** Of an address the host and the route's own words: the rest is tokens, numbers and codes of the customer's. */
+function withoutSecrets(address: unknown) {
+  if (typeof address !== "string") return undefined;
+  const [, origin = "", path = ""] = /^([a-z][a-z\d+.-]*:\/\/[^/?#]*)?([^?#]*)/i.exec(address) ?? [];
+  const segments = path.split("/").map((segment) => (isRouteWord(segment) ? segment : "…"));
+  return origin + segments.join("/");
+}
+
+/** What was done and where, not what stood there: buttons are called by the people and the sums that they are for. */
+function withoutNames({ category, type, level, timestamp, message, data = {} }: Breadcrumb): Breadcrumb {
+  const { url, from, to, method, status_code } = data;
+  return {
+    category,
+    type,
+    level,
+    timestamp,
+    message: category?.startsWith("ui.") ? message?.replace(/\[.*/s, "") : undefined,
+    data: { url: withoutSecrets(url), from: withoutSecrets(from), to: withoutSecrets(to), method, status_code },
+  };
+}
+
+/** An iPhone also notes requests by itself, past all that is said here. Types don't know the setting, the phone does. */
+const ownNotes = { enableNetworkBreadcrumbs: false };
 
 const getOptions = (): ClientOptions => ({
   dsn: CRASH_REPORT_DSN,
@@ -40,15 +62,17 @@ const getOptions = (): ClientOptions => ({
   ignoreErrors: [/Invalid argument not valid semver/i],
   beforeSend: (event) => {
     if (!event.exception && !event.message) return null;
-    // A browser's report holds the address of the page, and in the headers that of the page before.
-    const { headers = {}, ...request } = event.request ?? {};
-    return { ...event, request: { ...allWithoutSecrets(request), headers: allWithoutSecrets(headers) } };
+    const { url, headers } = event.request ?? {};
+    return {
+      ...event,
+      // Only browsers name their page; the one before stands in its headers.
+      request: { url: withoutSecrets(url), headers: { "User-Agent": headers?.["User-Agent"] ?? "" } },
+      // A phone adds its own to those that came by `beforeBreadcrumb`.
+      breadcrumbs: event.breadcrumbs?.map(withoutNames),
+    };
   },
-  beforeBreadcrumb: ({ data = {}, ...breadcrumb }) => ({
-    ...breadcrumb,
-    // The addresses of requests and of pages that the customer went through.
-    data: allWithoutSecrets(data),
-  }),
+  beforeBreadcrumb: withoutNames,
+  ...ownNotes,
 });
 
 let client: Promise<CrashClient> | undefined;
