@@ -109,4 +109,10 @@ test("secure payment: the next payment waits for the password", async ({ page, b
   // The checkout, opened by its address, has given its place to home.
   await page.goBack();
   await expect(page).toHaveURL(/\/home$/);
+
+  await page.goto("/settings/app");
+  await securePayment.click();
+  await expect(button(page, "تایید و ادامه")).toBeVisible();
+  await button(page, "بستن").click();
+  await expect(securePayment).toBeChecked();
 });

@@ -29,7 +29,7 @@ describe("reading the biometric token", () => {
     prompt.mockRejectedValueOnce(failure);
     await expect(store().getBiometricToken()).resolves.toBeNull();
     expect(store().biometric.enabled).toBe(staysOn);
-    expect(store().securePayment.enabled).toBe(staysOn);
+    expect(store().securePayment.enabled).toBe(true);
     expect(items.has(BIO_TOKEN)).toBe(staysOn);
     expect(reasons()).toEqual(reported);
   });

@@ -22,7 +22,7 @@ interface AppStore {
   /** True until `hydrate` has run. */
   isLoading: boolean;
   biometric: { enabled: boolean };
-  /** Calls that move money need a confirmation. */
+  /** Calls that move money need a confirmation. Only the customer switches that off, with a confirmation too. */
   securePayment: { enabled: boolean };
   /** The home tab shows amounts. */
   showPassword: boolean;
@@ -33,13 +33,13 @@ interface AppStore {
   toggleShowPassword: () => void;
   setBioRequested: () => void;
   enableBiometric: (bioToken: string) => Promise<void>;
+  /** Payments stay guarded: they ask for the password then. */
   disableBiometric: (options?: DisableBiometricOptions) => Promise<void>;
   /** Shows the system's prompt; gives null, never an error, when there is no token to be had. */
   getBiometricToken: () => Promise<string | null>;
   syncBiometricAvailability: () => Promise<void>;
   enableSecurePayment: () => Promise<void>;
   disableSecurePayment: () => Promise<void>;
-  toggleSecurePayment: () => Promise<void>;
   enableDarkMode: () => Promise<void>;
   disableDarkMode: () => Promise<void>;
   toggleDarkMode: () => Promise<void>;
@@ -154,7 +154,6 @@ export const useAppStore = create<AppStore>((set, get) => {
       if (options) reportBiometric("Biometric login disabled", options);
       await SecureStore.deleteItemAsync(BIO_TOKEN).catch(ignoreFailure);
       forget(BIOMETRIC_ENABLED);
-      await setSecurePayment(false);
       set({ biometric: { enabled: false } });
     },
 
@@ -176,7 +175,6 @@ export const useAppStore = create<AppStore>((set, get) => {
 
     enableSecurePayment: () => setSecurePayment(true),
     disableSecurePayment: () => setSecurePayment(false),
-    toggleSecurePayment: () => setSecurePayment(!get().securePayment.enabled),
 
     enableDarkMode: () => setDarkMode(true),
     disableDarkMode: () => setDarkMode(false),

@@ -32,7 +32,7 @@ test("a sign-in keeps what it does not bring", async () => {
   await signIn;
 });
 
-test("only another user's sign-in takes biometric login and secure payment away", async () => {
+test("only another user's sign-in takes biometric login away, and nobody's secure payment", async () => {
   await session().signIn("a", "FINALIZED", { userId: "ali" });
   await useAppStore.getState().enableBiometric("finger");
   await useAppStore.getState().enableSecurePayment();
@@ -44,7 +44,7 @@ test("only another user's sign-in takes biometric login and secure payment away"
 
   await session().signOut();
   await session().signIn("c", "FINALIZED", { userId: "sara" });
-  expect(isOn()).toEqual([false, false]);
+  expect(isOn()).toEqual([false, true]);
 });
 
 test("whoever signs in over another session finds nothing of it", async () => {

@@ -41,13 +41,15 @@ test("a finger is enough; without one the sheet asks, and the call waits for it"
   await expect(payment).resolves.toBe("paid 7");
 });
 
-test("a closed sheet ends in one toast and no payment", async () => {
-  await useAppStore.getState().disableBiometric();
-  const payment = withBiometricConfirmation(pay, { force: true })(5);
-  await settled();
-  sheet().onSheetClosed(sheet().requestId);
-  await expect(payment).rejects.toBeInstanceOf(BiometricError);
-  expect(error.mock.calls).toEqual([["تایید فرآیند دریافت نشد."]]);
+test("a closed sheet ends in one toast and no payment, however often, also once a new fingerprint has ended the old", async () => {
+  prompt.mockRejectedValueOnce(new Error("No biometrics are currently enrolled"));
+  for (const amount of [5, 6]) {
+    const payment = withBiometricConfirmation(pay)(amount);
+    await settled();
+    sheet().onSheetClosed(sheet().requestId);
+    await expect(payment).rejects.toBeInstanceOf(BiometricError);
+  }
+  expect(error.mock.calls).toEqual([["تایید فرآیند دریافت نشد."], ["تایید فرآیند دریافت نشد."]]);
   expect(pay).not.toHaveBeenCalled();
 });
 

@@ -1,7 +1,7 @@
 import { router, Stack } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import { useAppStore } from "@/core/app-store";
-import { useBiometricsHardware } from "@/core/biometric-confirmation";
+import { useBiometricsHardware, withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { useBioTokenRevokeMutation, useGetProfileQuery } from "@/core/iam/queries";
 import type { UserProfile } from "@/core/iam/types";
 import { useOnePress } from "@/core/one-press";
@@ -86,18 +86,22 @@ function BiometricSwitch({ isLoading }: { isLoading: boolean }) {
 
 function SecurePaymentSwitch({ isLoading }: { isLoading: boolean }) {
   const { enabled } = useAppStore((state) => state.securePayment);
+  const asksForPassword = useAppStore((state) => IS_WEB || (enabled && !state.biometric.enabled));
+  const onePress = useOnePress();
 
   const press = () => {
-    const { biometric, toggleSecurePayment } = useAppStore.getState();
-    if (IS_WEB || biometric.enabled) void toggleSecurePayment();
-    else toastService.info("ابتدا بیومتریک را فعال کنید.");
+    const { biometric, enableSecurePayment, disableSecurePayment } = useAppStore.getState();
+    // Whoever holds the phone unlocked would else begin here.
+    if (enabled) return withBiometricConfirmation(disableSecurePayment, { force: true })(undefined);
+    if (IS_WEB || biometric.enabled) return enableSecurePayment();
+    return toastService.info("ابتدا بیومتریک را فعال کنید.");
   };
   return (
     <SecondarySwitch
       label="پرداخت امن"
-      description={IS_WEB ? "رمز عبور برای هر پرداخت" : "تایید بیومتریک برای هر پرداخت"}
+      description={asksForPassword ? "رمز عبور برای هر پرداخت" : "تایید بیومتریک برای هر پرداخت"}
       checked={enabled}
-      onCheckedChange={press}
+      onCheckedChange={() => void onePress(press)}
       isLoading={isLoading}
     />
   );

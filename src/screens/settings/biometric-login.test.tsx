@@ -5,6 +5,7 @@ import { act, fireEvent, renderRouter, screen } from "expo-router/testing-librar
 import { AppState, Linking } from "react-native";
 import { apiClient } from "@/core/api/client";
 import { BIO_TOKEN, BIOMETRIC_ENABLED, SECURE_PAYMENT, useAppStore } from "@/core/app-store";
+import { useConfirmStore } from "@/core/confirm";
 import { queryClient } from "@/core/query-client";
 import { answerOf } from "@/core/testing/answer";
 import { canUseBiometricAuthentication, items, prompt } from "@/core/testing/secure-store";
@@ -58,9 +59,10 @@ beforeEach(async () => {
   canUseBiometricAuthentication.mockReturnValue(true);
   queryClient.clear();
   await useAppStore.getState().disableBiometric();
+  await useAppStore.getState().disableSecurePayment();
 });
 
-test("a password switches it on, which lets payments be guarded; switched off, both are gone here and at the bank", async () => {
+test("a password switches it on, which lets payments be guarded; switched off, it is gone here and at the bank", async () => {
   const { path } = await openSettings();
   await press(row(securePayment));
   expect(info.mock.calls).toEqual([["ابتدا بیومتریک را فعال کنید."]]);
@@ -86,8 +88,21 @@ test("a password switches it on, which lets payments be guarded; switched off, b
   await press(row(biometric));
   expect(post).toHaveBeenLastCalledWith("/gw/v1/banking/iam/bio/revoke", { bioToken: "finger" }, expect.anything());
   expect(row(biometric)).not.toBeChecked();
+  expect([BIO_TOKEN, BIOMETRIC_ENABLED].filter((key) => items.has(key))).toEqual([]);
+  expect(row(securePayment)).toBeChecked();
+
+  // Without the finger the password proves who wants payments to go unguarded.
+  const answer = async (how: "handleCancel" | "handleConfirm") => {
+    await press(row(securePayment));
+    const sheet = useConfirmStore.getState();
+    await act(async () => sheet[how](sheet.requestId));
+    await wait();
+  };
+  await answer("handleCancel");
+  expect(row(securePayment)).toBeChecked();
+  await answer("handleConfirm");
   expect(row(securePayment)).not.toBeChecked();
-  expect([BIO_TOKEN, BIOMETRIC_ENABLED, SECURE_PAYMENT].filter((key) => items.has(key))).toEqual([]);
+  expect(items.has(SECURE_PAYMENT)).toBe(false);
 });
 
 test("it stays on when the customer cancels, and when the bank still knows the token", async () => {
