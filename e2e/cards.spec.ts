@@ -197,8 +197,8 @@ test("PINs and codes: changed after a proof of presence, kept out of addresses a
   const kept = await page.evaluate(() => location.href + JSON.stringify([localStorage, sessionStorage]));
   for (const secret of ["777777", CODE, card.pan]) expect(kept).not.toContain(secret);
 
-  // Whoever only has the address hasn't done it.
-  await page.reload();
+  // What hasn't been done, no link can say.
+  await page.goto("/cards/receipt?receiptType=changePass-first");
   await expect(page).toHaveURL(/\/neobank\?sourceType=CARD$/);
 });
 
