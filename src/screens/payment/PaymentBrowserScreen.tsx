@@ -1,16 +1,20 @@
 import { router, Stack, useLocalSearchParams } from "expo-router";
-import { useEffect, useRef } from "react";
-import { WebView } from "react-native-webview";
+import { useEffect, useRef, useState } from "react";
+import type { WebView } from "react-native-webview";
 import { completePaymentBrowser, type PaymentBrowserResult } from "@/core/browser";
-import { ANY_ORIGIN, endsPayment, isWebAddress, leaveToSystem } from "@/core/links";
+import { endsPayment, isWebAddress, leaveToSystem } from "@/core/links";
 import { firstParam } from "@/core/navigation";
+import { IS_ANDROID } from "@/core/platform";
 import { IconButton } from "@/design/controls/Button";
 import { Cross } from "@/icons/Cross";
+import { ForeignPage } from "@/shell/web-view/ForeignPage";
 
 /** The payment gateway's page. It ends where that leads back into the app. */
 export function PaymentBrowserScreen() {
   const page = firstParam(useLocalSearchParams<{ url?: string | string[] }>().url) ?? "";
   const hasEnded = useRef(false);
+  const webView = useRef<WebView>(null);
+  const [loadedPages, setLoadedPages] = useState(0);
 
   const end = (result: PaymentBrowserResult) => {
     if (hasEnded.current) return;
@@ -25,6 +29,16 @@ export function PaymentBrowserScreen() {
   };
   // The back key leads away too.
   useEffect(() => () => completePaymentBrowser({ type: "cancel" }), []);
+
+  // Once the customer has seen a page of the gateway's, loading the next one anew could pay a second time.
+  const isInDoubt = loadedPages > 0;
+  const failure = isInDoubt
+    ? {
+        message: "ارتباط با درگاه پرداخت قطع شد. شاید پرداخت شما انجام شده باشد.",
+        buttonText: "بازگشت",
+        onRetry: () => end({ type: "cancel" }),
+      }
+    : undefined;
 
   return (
     <>
@@ -41,9 +55,13 @@ export function PaymentBrowserScreen() {
         }}
       />
       {isWebAddress(page) ? (
-        <WebView
+        <ForeignPage
+          ref={webView}
+          failure={failure}
+          onLoad={() => setLoadedPages((pages) => pages + 1)}
+          // Android first says of every page that it has been loaded.
+          onError={() => IS_ANDROID && setLoadedPages((pages) => pages - 1)}
           source={{ uri: page }}
-          originWhitelist={ANY_ORIGIN}
           setSupportMultipleWindows={false}
           sharedCookiesEnabled
           thirdPartyCookiesEnabled

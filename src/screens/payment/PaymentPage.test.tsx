@@ -2,6 +2,7 @@ import { QueryClientProvider } from "@tanstack/react-query";
 import { AxiosError, AxiosHeaders } from "axios";
 import { router, Stack } from "expo-router";
 import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library";
+import type { RefObject } from "react";
 import type { WebViewProps } from "react-native-webview";
 import { apiClient } from "@/core/api/client";
 import { useAppStore } from "@/core/app-store";
@@ -15,11 +16,14 @@ import { toastService } from "@/core/toast";
 import { PaymentBrowserScreen } from "./PaymentBrowserScreen";
 import { PaymentPage } from "./PaymentPage";
 
-const mockGateway = { props: {} as WebViewProps };
+const mockGateway = { props: {} as WebViewProps, showFailure: (_: boolean) => {}, reload: jest.fn() };
 jest.mock("react-native-webview", () => ({
-  WebView: (props: WebViewProps) => {
+  WebView: ({ ref, ...props }: WebViewProps & { ref: RefObject<object> }) => {
+    ref.current = mockGateway;
     mockGateway.props = props;
-    return null;
+    const [hasFailed, showFailure] = jest.requireActual<typeof import("react")>("react").useState(false);
+    mockGateway.showFailure = showFailure;
+    return hasFailed ? props.renderError?.(undefined, -2, "net::ERR_INTERNET_DISCONNECTED") : null;
   },
 }));
 
@@ -216,6 +220,33 @@ describe("at the gateway", () => {
     expect(await lead("https://gateway.ir/2")).toBe(true);
     expect(await lead(address)).toBe(false);
     expect(path()).toBe(end);
+  });
+
+  test("a page that can't be loaded is asked for again, but not once a payment may have been made", async () => {
+    const { path } = await openCheckout();
+    await pay(/درگاه/);
+    type Told = Parameters<NonNullable<WebViewProps["onLoad"]>>[0] &
+      Parameters<NonNullable<WebViewProps["onError"]>>[0];
+    const load = async (hasFailed: boolean) => {
+      await act(async () => {
+        mockGateway.showFailure(hasFailed);
+        // Android says this of every page, and then what went wrong.
+        mockGateway.props.onLoad?.({} as Told);
+        if (hasFailed) mockGateway.props.onError?.({} as Told);
+      });
+    };
+    await load(true);
+    await fireEvent.press(screen.getByRole("button", { name: "تلاش دوباره" }));
+    expect(mockGateway.reload).toHaveBeenCalledTimes(1);
+
+    await load(false);
+    await load(true);
+    expect(screen.queryByRole("button", { name: "تلاش دوباره" })).toBeNull();
+    get.mockResolvedValue(answerOf(undefined));
+    await fireEvent.press(screen.getByRole("button", { name: "بازگشت" }));
+    await wait(10);
+    expect(path()).toBe("/payment/7");
+    expect(payButton()).toBeDisabled();
   });
 
   test("a closed page leaves the checkout as the bank tells it anew, for good", async () => {

@@ -2,15 +2,7 @@ import { type Href, Stack, useLocalSearchParams } from "expo-router";
 import { useIsFocused } from "expo-router/react-navigation";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { WebView } from "react-native-webview";
-import {
-  ANY_ORIGIN,
-  getAppDeepLinkPath,
-  getTrustedPath,
-  isWebAddress,
-  leaveToSystem,
-  withWebViewParam,
-} from "@/core/links";
+import { getAppDeepLinkPath, getTrustedPath, isWebAddress, leaveToSystem, withWebViewParam } from "@/core/links";
 import { firstParam, withArchiveCloseToHome } from "@/core/navigation";
 import { asSent } from "@/core/sent-along";
 import { IconButton } from "@/design/controls/Button";
@@ -18,6 +10,7 @@ import { GeneralLoading } from "@/design/frames/Loaders";
 import { ArrowRight } from "@/icons/ArrowRight";
 import { Cross } from "@/icons/Cross";
 import { ServiceIntroHeaderButton } from "@/shell/intros/ServiceIntroHeaderButton";
+import { ForeignPage } from "./ForeignPage";
 import { useWebViewBack } from "./useWebViewBack";
 
 const COVERED_MS = 2000;
@@ -58,10 +51,9 @@ export function WebViewScreen() {
       />
       {isWebAddress(url) ? (
         <>
-          <WebView
+          <ForeignPage
             ref={webViewRef}
             source={{ uri: withWebViewParam(url) }}
-            originWhitelist={ANY_ORIGIN}
             onShouldStartLoadWithRequest={({ url: next }) => !followAppLink(next) && !leaveToSystem(next)}
             onNavigationStateChange={onNavigationStateChange}
           />
