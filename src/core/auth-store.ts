@@ -20,8 +20,10 @@ interface AuthStore {
   userId: string | null;
   /** The step of opening the account that routing follows; null means signed out. */
   step: ProfileStepsEnum | null;
-  /** Another one after each sign-out; a renewed token goes on with its session. */
+  /** Another one after each session; a renewed token goes on with its session. */
   sessionId: number;
+  /** How often a customer has left this device: by signing out, or as somebody else signed in. */
+  departures: number;
   /** True until `hydrate` has run. */
   isLoading: boolean;
 
@@ -32,7 +34,10 @@ interface AuthStore {
     options: { userId: UserId | undefined },
   ) => Promise<void>;
   setStep: (step: ProfileStepsEnum) => void;
+  /** At the customer's wish; what they leave on the device goes too. */
   signOut: () => Promise<void>;
+  /** For a session that has run out: its customer will be back. */
+  endSession: () => Promise<void>;
   clearBiometricIfUserMismatch: (userId: UserId) => Promise<void>;
   hydrate: () => Promise<void>;
 }
@@ -51,12 +56,13 @@ export const useAuthStore = create<AuthStore>((set, get) => ({
   userId: null,
   step: null,
   sessionId: 0,
+  departures: 0,
   isLoading: IS_WEB,
 
   signIn: async (token, step, options) => {
     const givenId = toUserId(options.userId);
     // Somebody else signs in over a session that nobody has ended, as a browser's address line allows.
-    if (givenId && get().userId && givenId !== get().userId) void get().signOut();
+    if (givenId && get().userId && givenId !== get().userId) void get().endSession();
 
     // The session stands before the first `await`: callers go on without waiting, and a sign-out may come any moment.
     const userId = givenId ?? get().userId;
@@ -78,6 +84,11 @@ export const useAuthStore = create<AuthStore>((set, get) => ({
   },
 
   signOut: async () => {
+    await get().endSession();
+    set({ departures: get().departures + 1 });
+  },
+
+  endSession: async () => {
     // The token goes first: nothing that runs from here on may still act for this user.
     set({ token: null, userId: null, step: null, sessionId: get().sessionId + 1, isLoading: false });
     if (IS_WEB) [ACCESS_TOKEN, USER_ID, PROFILE_STEP].forEach((key) => void remove(key));
@@ -92,7 +103,9 @@ export const useAuthStore = create<AuthStore>((set, get) => ({
   clearBiometricIfUserMismatch: async (userId) => {
     const current = toUserId(userId);
     const last = await read(LAST_LOGIN_USER_ID);
-    if (current && last && current !== last) await useAppStore.getState().disableBiometric({ reason: "user_changed" });
+    if (!current || !last || current === last) return;
+    set({ departures: get().departures + 1 });
+    await useAppStore.getState().disableBiometric({ reason: "user_changed" });
   },
 
   hydrate: async () => {

@@ -166,9 +166,9 @@ async function isRenewed(sender: Sender): Promise<boolean> {
 
 /** Whoever has pressed something learns from the bank's words why the sign-in page opens; a read ends silently. */
 async function endSession(sender: Sender, error: unknown, { method }: ApiRequest) {
-  const { token, signOut } = useAuthStore.getState();
-  if (token !== sender.token) return;
-  await signOut();
+  const session = useAuthStore.getState();
+  if (session.token !== sender.token) return;
+  await session.endSession();
   if (method !== "GET") showApiError(error);
 }
 

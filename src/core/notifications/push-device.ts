@@ -55,6 +55,13 @@ export async function registerDevice(): Promise<PushRegistration> {
   return { ...toPushToken(await Notifications.getDevicePushTokenAsync()), permissionStatus: status, channels };
 }
 
+export async function leaveDevice(): Promise<unknown> {
+  return Promise.allSettled([
+    Notifications.dismissAllNotificationsAsync(),
+    Notifications.unregisterForNotificationsAsync(),
+  ]);
+}
+
 interface DeviceListeners {
   /** The push service gave the device another token. */
   onToken: (token: PushToken) => void;

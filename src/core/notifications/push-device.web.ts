@@ -18,5 +18,13 @@ export async function registerDevice(): Promise<PushRegistration> {
   return { devicePushToken: JSON.stringify(subscription), tokenType: "WEB", permissionStatus, channels: [] };
 }
 
+export async function leaveDevice(): Promise<unknown> {
+  const worker = await navigator.serviceWorker?.getRegistration();
+  const subscription = await worker?.pushManager.getSubscription();
+  const shown = (await worker?.getNotifications()) ?? [];
+  shown.forEach((notice) => notice.close());
+  return subscription?.unsubscribe();
+}
+
 /** The service worker shows what arrives; a page learns nothing of it. */
 export function listenToDevice(): void {}

@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import * as notifications from "expo-notifications";
-import { enableWebPushNotifications, usePushNotifications } from "./push";
+import { enableWebPushNotifications, leavePushService, usePushNotifications } from "./push";
 
 jest.mock("expo-device", () => ({ isDevice: true }));
 jest.mock("expo-notifications", () => ({
@@ -13,6 +13,8 @@ jest.mock("expo-notifications", () => ({
   getDevicePushTokenAsync: jest.fn().mockResolvedValue({ type: "android", data: "first" }),
   addNotificationReceivedListener: jest.fn(),
   addPushTokenListener: jest.fn(),
+  dismissAllNotificationsAsync: jest.fn(),
+  unregisterForNotificationsAsync: jest.fn(),
 }));
 const service = jest.mocked(notifications);
 const answer = (status: string) => ({ status }) as Awaited<ReturnType<typeof notifications.requestPermissionsAsync>>;
@@ -20,9 +22,9 @@ const answer = (status: string) => ({ status }) as Awaited<ReturnType<typeof not
 test("who refused isn't asked again, and tokens are followed once there is a registration", async () => {
   const log = jest.spyOn(console, "error").mockImplementation();
   service.requestPermissionsAsync.mockResolvedValue(answer("denied"));
-  const { result } = await renderHook(usePushNotifications);
+  const { result } = await renderHook(() => usePushNotifications(true));
   await waitFor(() => expect(result.current.error).toBe("Notification permission not granted"));
-  await renderHook(usePushNotifications);
+  await renderHook(() => usePushNotifications(true));
   expect(service.requestPermissionsAsync).toHaveBeenCalledTimes(1);
 
   service.requestPermissionsAsync.mockResolvedValue(answer("granted"));
@@ -34,6 +36,33 @@ test("who refused isn't asked again, and tokens are followed once there is a reg
   await act(() => changeToken?.({ type: "windows", data: "third" }));
   expect(result.current.devicePushToken).toBe("second");
   expect(log).toHaveBeenCalledTimes(2);
+});
+
+test("a sign-out takes notices and token away, whatever fails, and the next customer gets a new token", async () => {
+  service.requestPermissionsAsync.mockResolvedValue(answer("granted"));
+  const { result, rerender } = await renderHook((isSignedIn: boolean) => usePushNotifications(isSignedIn), {
+    initialProps: true,
+  });
+  await act(() => enableWebPushNotifications());
+  const steps: string[] = [];
+  service.dismissAllNotificationsAsync.mockRejectedValue(new Error("no tray"));
+  service.unregisterForNotificationsAsync.mockImplementation(async () => void steps.push("unregistered"));
+  service.getDevicePushTokenAsync.mockImplementation(async () => {
+    steps.push("registered");
+    return { type: "android", data: "next" };
+  });
+  await rerender(false);
+  await act(() => leavePushService());
+  expect(service.dismissAllNotificationsAsync).toHaveBeenCalledTimes(1);
+  expect(result.current.devicePushToken).toBeUndefined();
+
+  await rerender(true);
+  await waitFor(() => expect(result.current.devicePushToken).toBe("next"));
+  // Also when somebody signs in over the other's session.
+  await act(() => leavePushService());
+  await waitFor(() => expect(result.current.devicePushToken).toBe("next"));
+  expect(steps).toEqual(["unregistered", "registered", "unregistered", "registered"]);
+  expect(service.addPushTokenListener).toHaveBeenCalledTimes(1);
 });
 
 test.each([

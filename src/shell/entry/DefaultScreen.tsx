@@ -12,7 +12,7 @@ export function DefaultScreen() {
   const isSignedOut = useAuthStore((state) => state.token === null);
 
   useEffect(() => {
-    if (isError) void useAuthStore.getState().signOut();
+    if (isError) void useAuthStore.getState().endSession();
   }, [isError]);
   useEffect(() => {
     if (step) useAuthStore.getState().setStep(step);

@@ -8,7 +8,9 @@ import { answerOf } from "@/core/testing/answer";
 import NotificationManager from "./NotificationManager";
 
 jest.mock("expo-device", () => ({ modelName: null, osVersion: "15" }));
+const mockLeave = jest.fn();
 jest.mock("@/core/notifications/push", () => ({
+  leavePushService: () => mockLeave(),
   usePushNotifications: () => ({ devicePushToken: "device", tokenType: "FCM", channels: [] }),
 }));
 
@@ -49,9 +51,10 @@ test("device and stream belong to whoever is signed in", async () => {
     ["connect", "stream of A"],
   ]);
 
-  await act(() => useAuthStore.getState().signOut());
+  await act(() => useAuthStore.getState().endSession());
   await settle();
   expect(events.splice(0)).toEqual([["disconnect"]]);
+  expect(mockLeave).not.toHaveBeenCalled();
 
   await act(() => useAuthStore.getState().signIn("B", null, { userId: 2 }));
   await settle();
@@ -63,4 +66,7 @@ test("device and stream belong to whoever is signed in", async () => {
   await act(() => useAuthStore.getState().signIn("A over B", null, { userId: 1 }));
   await settle();
   expect(events.splice(0)).toEqual([["disconnect"], ["register", registration], ["connect", "stream of A over B"]]);
+  mockLeave.mockClear();
+  await act(() => useAuthStore.getState().signOut());
+  expect(mockLeave).toHaveBeenCalledTimes(1);
 });

@@ -3,6 +3,7 @@ import { useEffect } from "react";
 import { setAdtracePushToken } from "@/core/analytics";
 import { getVersion, isAppSandbox } from "@/core/app-facts";
 import { useAuthStore } from "@/core/auth-store";
+import { forgetCustomer } from "@/core/forget-customer";
 import { usePushNotifications } from "@/core/notifications/push";
 import { useGetNotificationTokenQuery, usePushNotificationTokenMutation } from "@/core/notifications/queries";
 import { NotificationsService } from "@/core/notifications/stream";
@@ -11,6 +12,10 @@ import { NotificationsService } from "@/core/notifications/stream";
 export default function NotificationManager() {
   // Anew for each session: somebody may also sign in over another user's, without a moment signed out.
   const sessionId = useAuthStore((state) => state.sessionId);
+  const departures = useAuthStore((state) => state.departures);
+  useEffect(() => {
+    if (departures > 0) forgetCustomer();
+  }, [departures]);
   return <SessionNotifications key={sessionId} />;
 }
 
@@ -22,7 +27,7 @@ function SessionNotifications() {
 }
 
 function usePushRegistration(sessionToken: string | null) {
-  const { devicePushToken, tokenType } = usePushNotifications();
+  const { devicePushToken, tokenType } = usePushNotifications(sessionToken !== null);
   const { mutate: register } = usePushNotificationTokenMutation();
 
   useEffect(() => {
