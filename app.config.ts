@@ -86,6 +86,7 @@ const config: ExpoConfig = {
     ["expo-media-library", { granularPermissions: [] }],
     "expo-image-picker",
     "expo-camera",
+    "./plugins/closed-web-view",
     "./plugins/right-to-left",
     "./plugins/send-changes-once",
     "./plugins/spoken-states",
