@@ -31,11 +31,10 @@ function compress(file: string, changed: number): Promise<Buffer> {
   return made;
 }
 
-/** Hands out the built site; a path without a file is a page of the app, so it gets the index page. */
+/** Hands out the built site as any web server may: whatever has no file gets the index page, a file that is gone too. */
 export async function serveFile(site: string, path: string, request: IncomingMessage, response: ServerResponse) {
   const wanted = join(site, normalize(decodeURI(path)));
   const found = wanted.startsWith(site) ? await stat(wanted).catch(() => undefined) : undefined;
-  if (!found?.isFile() && extname(path)) return send(response, 404, "", "text/plain");
   const file = found?.isFile() ? wanted : join(site, "index.html");
   const type = types[extname(file)] ?? "application/octet-stream";
   const headers = { "cache-control": file.includes("/_expo/") ? "public, max-age=31536000, immutable" : "no-cache" };

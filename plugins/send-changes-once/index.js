@@ -4,11 +4,12 @@ const { withDangerousMod, withMainApplication } = require("expo/config-plugins")
 
 const anchor = "    loadReactNative(this)\n";
 // When the phone changes its network, its connections die without a word, and React Native waits for them without end.
-// A connection that answers no ping is given up; a request to read goes out anew on a fresh one.
+// A connection that answers no ping until the next one is given up; a request to read goes out anew on a fresh one. On a
+// weak line a ping waits behind what is being sent, such as the video of whoever opens an account: it needs its time.
 const install = `    OkHttpClientProvider.setOkHttpClientFactory {
       OkHttpClientProvider.createClientBuilder(this)
         .connectTimeout(15, TimeUnit.SECONDS)
-        .pingInterval(10, TimeUnit.SECONDS)
+        .pingInterval(60, TimeUnit.SECONDS)
         .addInterceptor(SendChangesOnce())
         .build()
     }

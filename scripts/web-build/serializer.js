@@ -4,12 +4,17 @@ const { planFiles } = require("./plan");
 
 /**
  * Runs in the browser, ahead of the app. Files are fetched side by side but run in their order, since a page may open as
- * soon as its own has run. A network that fails for a moment must not cost the customer the page.
+ * soon as its own has run. A network that fails for a moment must not cost the customer the page, nor must a new release
+ * that has taken the place of this one's files: it takes over at the same address.
  */
 function startLoader(home, needs, next) {
   let load;
   let firstPage;
   const asked = new Set();
+  const done = new Set();
+  const unreadable = new Set();
+  const release = `left ${[...document.scripts].map(({ src }) => src).join(" ")}`;
+  let isLeaving;
   const filesOf = (page) => [...(needs[page] ?? [home]), page];
   const idle = () => new Promise((resolve) => (window.requestIdleCallback ?? setTimeout)(resolve));
 
@@ -19,13 +24,44 @@ function startLoader(home, needs, next) {
     document.head.append(Object.assign(document.createElement("link"), { rel, as: "script", href }));
   }
 
+  // In the place of a file that is gone, servers send the app's own page. The browser takes it for a script, and fails.
+  window.addEventListener("error", ({ filename }) => unreadable.add(filename));
+  const isUnreadable = (file) => unreadable.has(new URL(file, location.href).href);
+
+  async function run(file) {
+    await load(file);
+    if (!done.has(file) && isUnreadable(file)) throw new Error(`Loading module ${file} failed`);
+    done.add(file);
+  }
+
+  /** Whether waiting is no use: the server can be reached, but not for this file. */
+  async function isGone(file) {
+    const answer = await fetch(file, { cache: "reload" }).catch(() => undefined);
+    return answer?.status < 500 && (isUnreadable(file) || !/javascript/.test(answer.headers.get("content-type")));
+  }
+
+  /** A release is left once: should the next page lack a file too, it says so instead of loading for ever. */
+  function leaveRelease() {
+    if (isLeaving !== undefined) return isLeaving;
+    try {
+      isLeaving = !sessionStorage.getItem(release);
+      sessionStorage.setItem(release, "1");
+    } catch {
+      isLeaving = false;
+    }
+    if (isLeaving) location.reload();
+    return isLeaving;
+  }
+
   async function loadWithNeeds(page, pauses = [500, 2000, 5000]) {
     await (firstPage ??= idle());
     const files = filesOf(page);
     files.forEach((file) => fetchAhead(file, "preload"));
     try {
-      for (const file of files) await load(file);
+      for (const file of files) await run(file);
     } catch (error) {
+      const isOver = await isGone(files.find((file) => !done.has(file)));
+      if (isOver && leaveRelease()) return new Promise(() => {});
       if (pauses.length === 0) throw error;
       await new Promise((resolve) => setTimeout(resolve, pauses[0]));
       return loadWithNeeds(page, pauses.slice(1));

@@ -1,7 +1,8 @@
 import type { ImagePickerAsset } from "expo-image-picker";
 import { convertFileToBase64 } from "./file-to-base64.web";
 import type { CompressionOptions, PickedFile } from "./image-compression";
-import type { ShrinkJob, ShrinkResult } from "./shrink.worker";
+import { shrink, type ShrinkJob } from "./shrink";
+import type { ShrinkResult } from "./shrink.worker";
 
 export type { CompressionOptions, PickedFile };
 
@@ -21,13 +22,14 @@ export async function compressImage(image: Blob, { maxWidth, maxHeight }: Compre
   return { uri: await convertFileToBase64(file), fileSize: file.size, mimeType: file.type };
 }
 
-/** The page stays quick meanwhile: a worker does it, whose script loads with the first picture. */
+/** The page stays quick meanwhile: a worker does it, whose script loads with the first picture if it can be had. */
 function compressImageFileWeb(file: Blob, longestSide: number): Promise<Blob> {
+  const job: ShrinkJob = { file, longestSide, maxBytes: MAX_BYTES };
   const worker = new Worker(new URL("./shrink.worker", window.location.href));
   return new Promise<Blob>((resolve, reject) => {
     worker.onmessage = ({ data }: MessageEvent<ShrinkResult>) =>
       "picture" in data ? resolve(data.picture) : reject(new Error(data.error));
-    worker.onerror = (event) => reject(new Error(event.message || "The worker's script did not load."));
-    worker.postMessage({ file, longestSide, maxBytes: MAX_BYTES } satisfies ShrinkJob);
+    worker.onerror = () => resolve(shrink(job));
+    worker.postMessage(job);
   }).finally(() => worker.terminate());
 }

@@ -52,6 +52,7 @@ const chunkLoadFailures = [
   /ChunkLoadError/i,
   /Loading chunk \d+ failed/i,
   /\/_expo\/static\//i,
+  /Requiring unknown module/i,
 ];
 
 /** The web build could not load one of its own files, as happens to a page left open over a release. */

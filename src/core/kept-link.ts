@@ -18,9 +18,13 @@ export function keepLink(path: string) {
   link = { path, lastUser: storage.getItem(LAST_LOGIN_USER_ID, "session").catch(() => null) };
 }
 
-/** The part of the app that needs a session tells where it stands, and whether it has one. */
+/**
+ * The part of the app that needs a session tells where it stands, and whether it has one. When a link has just started a
+ * phone's app, the router says "/" of every page.
+ */
 export function followLink(pathname: string, isSignedIn: boolean) {
-  if (link?.path.split(/[?#]/, 1)[0] === pathname) link.isWaiting = !isSignedIn;
+  const isThere = link?.path.split(/[?#]/, 1)[0] === pathname || (pathname === "/" && !isSignedIn);
+  if (link && isThere) link.isWaiting = !isSignedIn;
   else if (isSignedIn) link = undefined;
 }
 

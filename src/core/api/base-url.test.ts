@@ -10,11 +10,10 @@ const settings = { DEFAULT_API_HOST: "https://default.test", IS_PRODUCTION: true
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** Starts the app with these files; gives the address and the time that it took. */
-async function discover(
-  files: (File | "missing" | "silent")[],
-  sources = files.map((_, at) => `https://files.test/${at}`).join(),
-) {
+type Files = (File | "missing" | "silent")[];
+
+/** Starts the app with these files; what it gives asks for the address, and tells the time that it took. */
+function start(files: Files, sources = files.map((_, at) => `https://files.test/${at}`).join()) {
   jest.spyOn(axios, "get").mockImplementation(async (url) => {
     const file = files[Number(url.split("/").pop())];
     if (file === "silent") return new Promise((_, reject) => setTimeout(reject, 3_000));
@@ -28,22 +27,24 @@ async function discover(
   jest.doMock("axios", () => axios);
   const { getApiBaseUrl, resolveApiBaseUrl } = jest.requireActual<typeof import("./base-url")>("./base-url");
 
-  const start = Date.now();
-  let found: string | undefined;
-  let took = 0;
-  void resolveApiBaseUrl().then((url) => {
-    found = url;
-    took = Date.now() - start;
-  });
-  await jest.advanceTimersByTimeAsync(4_000);
-  expect(getApiBaseUrl()).toBe(found);
-  return [found, took];
+  return async () => {
+    const begin = Date.now();
+    let answer: [url: string, took: number] | undefined;
+    void resolveApiBaseUrl().then((url) => {
+      expect(getApiBaseUrl()).toBe(url);
+      answer = [url, Date.now() - begin];
+    });
+    await jest.advanceTimersByTimeAsync(4_000);
+    return answer;
+  };
 }
+
+const discover = (...app: Parameters<typeof start>) => start(...app)();
 
 const a = (delay: number, iat: number): File => [delay, iat, "https://a.test"];
 const b = (delay: number, iat: number): File => [delay, iat, "https://b.test"];
 
-test.each<[string, (File | "missing" | "silent")[], string, number]>([
+test.each<[string, Files, string, number]>([
   ["the newest within the window", [a(100, 5), b(200, 7)], "https://b.test", 300],
   ["no latecomer", [a(100, 7), b(400, 9)], "https://a.test", 300],
   ["the earlier of two equals", [a(200, 7), b(100, 7)], "https://b.test", 300],
@@ -60,4 +61,15 @@ test.each<[string, (File | "missing" | "silent")[], string, number]>([
 test("skips bad entries of the list of sources", async () => {
   expect(await discover([a(0, 1)], "nonsense, http://files.test/0")).toEqual(["https://default.test", 0]);
   expect(await discover([a(0, 1)], "nonsense , https://files.test/0 ,")).toEqual(["https://a.test", 300]);
+});
+
+test("whoever starts without a network has the address by the next calls, and waits for none that never comes", async () => {
+  const files: Files = ["missing"];
+  const ask = start(files);
+  expect(await ask()).toEqual(["https://default.test", 300]);
+  files[0] = "silent";
+  expect(await ask()).toEqual(["https://default.test", 300]);
+  files[0] = a(500, 1);
+  expect(await ask()).toEqual(["https://default.test", 300]);
+  expect(await ask()).toEqual(["https://a.test", 0]);
 });

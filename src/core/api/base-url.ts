@@ -72,20 +72,32 @@ async function raceDiscoveryCandidates(urls: string[]): Promise<DiscoveryCandida
 }
 
 let baseUrl = DEFAULT_API_HOST;
-let discovery: Promise<string> | undefined;
+let discovery: Promise<void> | undefined;
+let hasFailed = false;
 
-async function discover(): Promise<string> {
+async function discover(): Promise<void> {
   const urls = DISCOVERY_SOURCES.split(",").map((url) => url.trim());
   const trusted = urls.filter(isTrustedUrl);
-  if (trusted.length > 0) baseUrl = (await raceDiscoveryCandidates(trusted))?.apiUrl ?? baseUrl;
-  return baseUrl;
-}
-
-/** The address of the API, looked up once for each start of the app; never fails. */
-export function resolveApiBaseUrl(): Promise<string> {
-  discovery ??= discover();
-  return discovery;
+  if (trusted.length === 0) return;
+  const found = await raceDiscoveryCandidates(trusted);
+  if (found) {
+    baseUrl = found.apiUrl;
+  } else {
+    // The app may have started without a network: the next call asks again.
+    hasFailed = true;
+    discovery = undefined;
+  }
 }
 
 /** What is known of the address right now, without waiting. */
 export const getApiBaseUrl = () => baseUrl;
+
+/**
+ * The address of the API, looked up until a file has named one; never fails. Only the first calls wait for it as long as it
+ * takes: where every source is blocked, the app must not be slow for good.
+ */
+export async function resolveApiBaseUrl(): Promise<string> {
+  discovery ??= discover();
+  await (hasFailed ? Promise.race([discovery, wait(WINDOW_MS)]) : discovery);
+  return baseUrl;
+}

@@ -3,6 +3,7 @@ import { useEffect } from "react";
 import { type ApiEnvelope, DEFAULT_API_ERROR } from "@/core/api/client";
 import { useAuthStore } from "@/core/auth-store";
 import { useStandsHere } from "@/core/place";
+import { useReferralStore } from "@/core/referral-store";
 import { toastService } from "@/core/toast";
 import type { SignInAnswer } from "./types";
 
@@ -10,7 +11,8 @@ let latest = 0;
 
 /**
  * Begins a sign-in from this component. What it gives tells whether the answer still counts: not after another
- * attempt, nor in another session, nor when the customer has turned to another way in.
+ * attempt, nor in another session, nor when the customer has turned to another way in. That the former session has ended
+ * meanwhile says nothing about it.
  */
 export function useSignInAttempt() {
   const standsHere = useStandsHere();
@@ -18,7 +20,7 @@ export function useSignInAttempt() {
   return () => {
     const attempt = ++latest;
     const { token } = useAuthStore.getState();
-    return () => attempt === latest && standsHere() && token === useAuthStore.getState().token;
+    return () => attempt === latest && standsHere() && [token, null].includes(useAuthStore.getState().token);
   };
 }
 
@@ -33,6 +35,10 @@ export async function startSession(
     throw new Error("The answer to the sign-in holds no session.");
   }
   const { token, step, userId } = session;
-  await useAuthStore.getState().signIn(token, step, { userId });
+  const { token: formerToken, signIn, endSession } = useAuthStore.getState();
+  // What the former session has asked for ends with it, also when it was the same customer's.
+  if (formerToken) void endSession();
+  useReferralStore.getState().takeCode();
+  await signIn(token, step, { userId });
   return session;
 }

@@ -5,7 +5,6 @@ import { ADTRACE_EVENTS, traceIt } from "@/core/analytics";
 import { useSendCodeMutation, useVerifyCodeMutation } from "@/core/iam/queries";
 import { startSession, useSignInAttempt } from "@/core/iam/sign-in";
 import { useStepRouter } from "@/core/profile-steps";
-import { useReferralStore } from "@/core/referral-store";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body } from "@/design/text";
@@ -26,10 +25,7 @@ export function Verify() {
   const signIn = async ({ code }: { code: string }) => {
     const counts = attempt();
     const { data } = await verifyCode.mutateAsync({ payload: { code, userId } });
-    const { code: invitation, setCode } = useReferralStore.getState();
     const { step } = await startSession(data, counts);
-    // It went with the session of whoever was still signed in here.
-    if (invitation) setCode(invitation);
     steps.replace(step);
   };
   const resend = async () => {
