@@ -62,7 +62,7 @@ function startLoader(home, needs, next) {
     } catch (error) {
       const isOver = await isGone(files.find((file) => !done.has(file)));
       if (isOver && leaveRelease()) return new Promise(() => {});
-      if (pauses.length === 0) throw error;
+      if (isOver || pauses.length === 0) throw error;
       await new Promise((resolve) => setTimeout(resolve, pauses[0]));
       return loadWithNeeds(page, pauses.slice(1));
     }

@@ -165,11 +165,11 @@ async function isRenewed(sender: Sender): Promise<boolean> {
 }
 
 /** Whoever has pressed something learns from the bank's words why the sign-in page opens; a read ends silently. */
-async function endSession(sender: Sender, error: unknown, { method }: ApiRequest) {
+async function endSession(sender: Sender, error: unknown, { method, skipErrorToast }: ApiRequest) {
   const session = useAuthStore.getState();
   if (session.token !== sender.token) return;
   await session.endSession();
-  if (method !== "GET") showApiError(error);
+  if (method !== "GET" && !skipErrorToast) showApiError(error);
 }
 
 async function prepare({ method, url, params, data, timeout, ...request }: ApiRequest) {

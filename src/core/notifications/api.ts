@@ -45,7 +45,7 @@ export type PushTokenType = "FCM" | "APNS" | "WEB";
 
 /** Gives the token that opens the notification stream. */
 export function getNotificationToken() {
-  return apiClient.post<string>("/gw/v1/notifications/token");
+  return apiClient.post<string>("/gw/v1/notifications/token", undefined, { skipErrorToast: true });
 }
 
 /** Opens the stream of live notices; it stands apart from the client, without its headers. */
