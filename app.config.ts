@@ -27,6 +27,8 @@ const publicHost = new URL(process.env.EXPO_PUBLIC_WEB_ORIGIN ?? "http://localho
 const [major = 0, minor = 0, patch = 0] = version.split(".").map((part) => parseInt(part, 10));
 const buildNumber = major * 10_000 + minor * 100 + patch;
 
+const RED = "#c81428";
+
 const config: ExpoConfig = {
   name: "تیکسابانک",
   slug: "tiksabank",
@@ -38,6 +40,12 @@ const config: ExpoConfig = {
   android: {
     package: "com.tiksabank.app",
     versionCode: buildNumber,
+    // Phones cut it to a shape of their own, and draw it in the colours of the customer's choice.
+    adaptiveIcon: {
+      foregroundImage: "./assets/adaptive-icon.png",
+      monochromeImage: "./assets/adaptive-icon.png",
+      backgroundColor: RED,
+    },
     // Without it the phone gives out no push token.
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     // Libraries ask for these; no feature needs them.
@@ -58,6 +66,8 @@ const config: ExpoConfig = {
     bundleIdentifier: "com.tiksabank.app",
     buildNumber: String(buildNumber),
     supportsTablet: false,
+    // The app encrypts by https and the system's own means alone; otherwise the store asks at each release.
+    config: { usesNonExemptEncryption: false },
     associatedDomains: [`applinks:${publicHost}`],
     infoPlist: {
       // Without them the system's own screens, such as the gallery, speak English.
@@ -77,7 +87,8 @@ const config: ExpoConfig = {
     ["expo-splash-screen", { image: "./assets/splash.png", imageWidth: 160, backgroundColor: "#ffffff" }],
     "expo-secure-store",
     "expo-local-authentication",
-    "expo-notifications",
+    // Android draws the picture in one colour, and puts what names no channel into this one.
+    ["expo-notifications", { icon: "./assets/notification.png", color: RED, defaultChannel: "default" }],
     "expo-font",
     "expo-image",
     "expo-sharing",

@@ -67,7 +67,8 @@ export class BankServer {
   private async answer(request: IncomingMessage, response: ServerResponse) {
     try {
       const { method = "GET", headers } = request;
-      const origin = `http://${headers.host ?? "localhost"}`;
+      // A tunnel in front of it may speak https.
+      const origin = `${headers["x-forwarded-proto"] ?? "http"}://${headers.host ?? "localhost"}`;
       const url = new URL(request.url ?? "/", origin);
       if (method === "OPTIONS") return send(response, 204, "", "text/plain", CORS);
       const route = this.router.find(method, url.pathname);
