@@ -1,5 +1,5 @@
 import type { UseQueryResult } from "@tanstack/react-query";
-import { RefusedRead } from "./api/refused-read";
+import { RefusedRead } from "./api/failed-read";
 import { toastService } from "./toast";
 
 type Known = Pick<UseQueryResult, "data" | "isFetching" | "refetch">;

@@ -1,7 +1,7 @@
 import { CancelledError, MutationObserver, QueryObserver } from "@tanstack/react-query";
 import { AxiosError, CanceledError } from "axios";
-import { RefusedRead } from "./api/refused-read";
-import { forgetBalances, HOLDS_BALANCE, queryClient } from "./query-client";
+import { LostRead, RefusedRead } from "./api/failed-read";
+import { ASKED_ASIDE, forgetBalances, HOLDS_BALANCE, queryClient } from "./query-client";
 import { toastService } from "./toast";
 
 const { ERR_BAD_REQUEST, ERR_BAD_RESPONSE } = AxiosError;
@@ -28,6 +28,33 @@ test("a press that asks hears a refusal, which no screen would show", async () =
   const ask = () => Promise.reject(new RefusedRead("حساب شما بسته است."));
   await expect(new MutationObserver(queryClient, { mutationFn: ask }).mutate()).rejects.toThrow();
   expect(told.mock.calls).toEqual([["حساب شما بسته است."]]);
+});
+
+test.each([
+  ["once, after its last attempt", {}, 2, 1],
+  ["not at all when the next attempt succeeds", {}, 1, 0],
+  ["not when it is asked for again and again", { refetchInterval: 5000 }, 100, 0],
+  ["not when no customer has asked for it", { meta: ASKED_ASIDE }, 2, 0],
+])("a toast tells of a lost read %s", async (name, options, failures, toasts) => {
+  jest.useFakeTimers();
+  const told = jest.spyOn(toastService, "show").mockReset();
+  const takenBack = jest.spyOn(toastService, "hideAbout").mockReset();
+  const ask = jest.fn().mockResolvedValue("fine");
+  for (let times = 0; times < failures; times++) {
+    ask.mockRejectedValueOnce(new LostRead("مشکل در برقراری ارتباط", new AxiosError("Network Error")));
+  }
+  const observer = new QueryObserver(queryClient, { queryKey: [name], queryFn: ask, ...options });
+  const stop = observer.subscribe(() => {});
+  await jest.advanceTimersByTimeAsync(0);
+  expect(told).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(told).toHaveBeenCalledTimes(toasts);
+  if (toasts > 0) {
+    await observer.refetch();
+    expect(takenBack.mock.calls).toEqual([[told.mock.calls[0]?.[1]?.about]]);
+  }
+  stop();
+  jest.useRealTimers();
 });
 
 test("money that moves makes balances unknown, and everything else old but what serves the whole session", () => {

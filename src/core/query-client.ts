@@ -1,7 +1,14 @@
-import { CancelledError, MutationCache, QueryClient, type QueryKey } from "@tanstack/react-query";
+import {
+  CancelledError,
+  MutationCache,
+  type Query,
+  QueryCache,
+  QueryClient,
+  type QueryKey,
+} from "@tanstack/react-query";
 import { AxiosError, isAxiosError, isCancel } from "axios";
 import type { ApiResponse } from "./api/client";
-import { RefusedRead } from "./api/refused-read";
+import { FailedRead, LostRead } from "./api/failed-read";
 import { toastService } from "./toast";
 
 const STALE_AFTER_MS = 500;
@@ -13,12 +20,27 @@ function shouldRetry(failuresBefore: number, error: unknown): boolean {
   return failuresBefore < 1;
 }
 
+/** Marks a query that no customer has asked for: `useQuery({ meta: ASKED_ASIDE, … })`. */
+export const ASKED_ASIDE = { askedAside: true };
+
+/** Not what asks again and again by itself, nor what belongs to a screen that the customer has left. */
+const isAwaited = ({ meta, observers }: Query<unknown, unknown>) =>
+  !meta?.askedAside && observers.length > 0 && !observers.some(({ options }) => options.refetchInterval);
+
 /** Server data is short-lived: a screen that comes back after half a second asks again. */
 export const queryClient = new QueryClient({
-  // Screens say why a read was refused. A read that a press has started has no such place, so a toast says it.
+  // Runs after the last attempt. Why a read was refused the screen itself says.
+  queryCache: new QueryCache({
+    onError: (error, query) => {
+      if (error instanceof LostRead && isAwaited(query))
+        toastService.show(error.message, { variant: "error", about: query.queryHash });
+    },
+    onSuccess: (_answer, { queryHash }) => toastService.hideAbout(queryHash),
+  }),
+  // A read that a press has started has no such place, so a toast says it all.
   mutationCache: new MutationCache({
     onError: (error) => {
-      if (error instanceof RefusedRead) toastService.error(error.message);
+      if (error instanceof FailedRead) toastService.error(error.message);
     },
   }),
   defaultOptions: {

@@ -6,12 +6,16 @@ export interface ToastOptions {
   duration?: number;
   /** Below the header instead of over it. */
   viewportName?: "top";
+  /** What has failed, by a name of its own; once that goes well, nobody needs the toast any more. */
+  about?: string;
 }
+
+export type ToastChoice = Pick<ToastOptions, "variant" | "about">;
 
 type ShowToast = (title: string, options?: ToastOptions) => void;
 
-/** Sends away what shows, or only what shows as the given variant. */
-type HideToast = (variant?: ToastOptions["variant"]) => void;
+/** Sends away what shows, if it is the toast that is meant. */
+type HideToast = (which?: ToastChoice) => void;
 
 let showToast: ShowToast | null = null;
 let hideToast: HideToast = () => {};
@@ -38,7 +42,8 @@ export const toastService = {
   },
   show,
   /** For an operation that has succeeded after all: its last failure no longer matters. */
-  hideError: () => hideToast("error"),
+  hideError: () => hideToast({ variant: "error" }),
+  hideAbout: (about: string) => hideToast({ about }),
   /** For what covers the whole screen: a toast from before would lie over its header. */
   hide: () => hideToast(),
   success: (title: string, message?: string) => show(title, { message, variant: "success" }),

@@ -4,7 +4,7 @@ import { apiClient } from "./api/client";
 import { getVersion } from "./app-facts";
 import { usePayloadQuery } from "./focus-query";
 import { asOptionalBoolean, asOptionalString, extrasOf, type Read, recordOf } from "./format/records";
-import { OUTLIVES_SESSION } from "./query-client";
+import { ASKED_ASIDE, OUTLIVES_SESSION } from "./query-client";
 
 /** The newest version of the app, as the server announces it. */
 const appVersion = recordOf({
@@ -35,7 +35,7 @@ export function useGetVersionsLatestQuery() {
     queryKey: ["GET_VERSIONS_LATEST", "android"],
     queryFn: getVersionsLatest,
     // The sheet of a forced update stays over a sign-out.
-    meta: OUTLIVES_SESSION,
+    meta: { ...OUTLIVES_SESSION, ...ASKED_ASIDE },
   });
 }
 

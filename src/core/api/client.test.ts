@@ -8,6 +8,7 @@ import { HOLDS_BALANCE, queryClient } from "@/core/query-client";
 import { items, prompt } from "@/core/testing/secure-store";
 import { toastService } from "@/core/toast";
 import { apiClient, isUnknownEnd, logInByBiometrics } from "./client";
+import { LostRead } from "./failed-read";
 import { rotateNavigationAbortController } from "./navigation-abort";
 
 jest.mock("axios", () => jest.requireActual("axios/dist/node/axios.cjs"));
@@ -63,6 +64,9 @@ beforeEach(async () => {
   await useAuthStore.getState().signIn("old", "FINALIZED", { userId: "ali" });
 });
 
+/** A lost read may be asked for again: its toast waits. */
+const leftToCache = (failure: unknown) => (failure instanceof LostRead ? [["error", failure.message]] : []);
+
 describe("the user is told", () => {
   const detail = "موجودی کافی نیست";
   const vpn = "جهت استفاده از اپلیکیشن VPN خود را خاموش کنید.";
@@ -80,24 +84,26 @@ describe("the user is told", () => {
   ] as const)("%s", async (_, method, given, options, toast) => {
     answer = () => given;
     const outcome = method === "get" ? apiClient.get("/x", options) : apiClient[method]("/x", {}, options);
-    const failed = await outcome.then(
-      () => false,
-      () => true,
+    const failure = await outcome.then(
+      () => null,
+      (reason: unknown) => reason,
     );
 
     const told = [
       ...success.mock.calls.map(([text]) => ["success", text]),
       ...error.mock.calls.map(([text]) => ["error", text]),
+      ...leftToCache(failure),
     ];
     expect(told).toEqual(toast ? [toast] : []);
     const isRefused = "body" in given && "success" in given.body && !given.body.success;
-    expect(failed).toBe("status" in given || isRefused);
+    expect(failure !== null).toBe("status" in given || isRefused);
   });
 
   test("that there is no connection", async () => {
     const { url } = mockHost;
     mockHost.url = "http://127.0.0.1:1";
-    await expect(apiClient.get("/x")).rejects.toThrow();
+    await expect(apiClient.get("/x")).rejects.toThrow("مشکل در برقراری ارتباط");
+    await expect(apiClient.post("/x")).rejects.toThrow();
     mockHost.url = url;
     expect(error.mock.calls).toEqual([["مشکل در برقراری ارتباط"]]);
   });
@@ -107,8 +113,9 @@ describe("the user is told", () => {
 describe.each([undefined, null, '{"status":200,"succ', "<html>"])("HTTP 200 with the body %j", (body) => {
   test.each(["get", "post"] as const)("is no answer to a %s", async (method) => {
     answer = () => ({ body });
-    await expect(apiClient[method]("/x")).rejects.toThrow();
-    expect(error.mock.calls).toEqual([["مشکل در برقراری ارتباط"]]);
+    const failure = await apiClient[method]("/x").catch((reason: unknown) => reason);
+    const told = [...error.mock.calls.map(([text]) => ["error", text]), ...leftToCache(failure)];
+    expect(told).toEqual([["error", "مشکل در برقراری ارتباط"]]);
   });
 });
 
@@ -146,9 +153,7 @@ test("a payload is what its reader finds in it; when that is nothing, the call h
   expect(error).not.toHaveBeenCalled();
   expect((await ask({ data: [] })).data.data).toEqual([]);
   await expect(ask({ data: [{ title: "no id" }] })).rejects.toThrow();
-  error.mockClear();
-  await expect(ask({ data: { 0: wallets } })).rejects.toThrow();
-  expect(error.mock.calls).toEqual([["مشکل در برقراری ارتباط"]]);
+  await expect(ask({ data: { 0: wallets } })).rejects.toThrow("مشکل در برقراری ارتباط");
 });
 
 test.each([

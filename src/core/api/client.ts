@@ -9,7 +9,7 @@ import { forgetBalances, releaseAbortedQueries } from "@/core/query-client";
 import { toastService } from "@/core/toast";
 import { getApiBaseUrl, resolveApiBaseUrl } from "./base-url";
 import { getNavigationAbortSignal } from "./navigation-abort";
-import { RefusedRead } from "./refused-read";
+import { FailedRead, LostRead, RefusedRead } from "./failed-read";
 
 export const DEFAULT_API_ERROR = "خطایی رخ داده است";
 
@@ -44,6 +44,8 @@ export interface ApiRequestOptions {
   checksCredentials?: boolean;
   /** For calls whose answer says nothing but that it went well: it may come without a body. */
   expectsNothing?: boolean;
+  /** Also a POST may change nothing: the cache tells of its failure as of any read's. */
+  onlyAsks?: boolean;
   /** The caller reads the HTTP status; `success` false in the body is no failure. */
   ignoresSuccessFlag?: boolean;
   /** Set by `once`: whoever sends it tells the customer when nobody knows what the bank has done. */
@@ -105,15 +107,18 @@ export function getErrorDetail(error: unknown): string | undefined {
   return typeof detail === "string" && detail ? detail : undefined;
 }
 
-export function showApiError(error: unknown) {
+/** What the customer is told of a failed call. */
+function describeFailure(error: unknown): string {
   const response = isAxiosError(error) ? error.response : undefined;
   const lines = [
     getErrorDetail(error),
     response?.status === 406 && "جهت استفاده از اپلیکیشن VPN خود را خاموش کنید.",
     !response && "مشکل در برقراری ارتباط",
   ].filter(Boolean);
-  toastService.error(lines.join("\n") || DEFAULT_API_ERROR);
+  return lines.join("\n") || DEFAULT_API_ERROR;
 }
+
+export const showApiError = (error: unknown) => toastService.error(describeFailure(error));
 
 /** Signs in with the token that lies behind the device's biometrics; whoever asks stores the answer. */
 export async function logInByBiometrics(): Promise<ApiEnvelope<SignInAnswer | undefined>> {
@@ -238,7 +243,10 @@ async function send<Body>(request: ApiRequest, isResent = false): Promise<{ stat
     if (sender && isUnauthorizedError(error)) {
       if (!isResent && (await isRenewed(sender))) return send(request, true);
       await endSession(sender, error, request);
-    } else if (!request.skipErrorToast && !(error instanceof RefusedRead) && !(request.isOnce && isUnknownEnd(error))) {
+    } else if (!request.skipErrorToast && !(error instanceof FailedRead) && !(request.isOnce && isUnknownEnd(error))) {
+      // Another attempt may follow: whoever makes it tells of the last one.
+      const isRead = request.method === "GET" || request.onlyAsks;
+      if (isRead && isAxiosError(error)) throw new LostRead(describeFailure(error), error);
       showApiError(error);
     }
     throw error;
@@ -257,7 +265,10 @@ const GIVE_UP_AFTER_MS = 60_000;
 
 type Options<Data> = ApiRequestOptions & Reads<Data>;
 
-/** The one way to the back end: `apiClient.get("/gw/v1/…", { read: wallet })`. It raises the toasts; screens don't. */
+/**
+ * The one way to the back end: `apiClient.get("/gw/v1/…", { read: wallet })`. It raises the toasts of changes, the cache
+ * those of reads; screens don't.
+ */
 export const apiClient = {
   /** For the rare answer without an envelope: `request<string>({ method, url })`. */
   request: <Body>(request: ApiRequest) => send<Body>({ ...request, isBare: true }),

@@ -2,7 +2,7 @@ import { useMutation, useQuery } from "@tanstack/react-query";
 import { payloadOf, toPayload } from "@/core/api/error-state";
 import { useInfiniteFocusQuery, usePayloadQuery } from "@/core/focus-query";
 import { joinPages, type Page, toPage } from "@/core/paging";
-import { KEPT_FOR_RETURN } from "@/core/query-client";
+import { ASKED_ASIDE, KEPT_FOR_RETURN } from "@/core/query-client";
 import {
   type DialogMessage,
   getDialogDetails,
@@ -94,7 +94,11 @@ export function useGetDialogDetailsQuery({ dialogId }: { dialogId: string }) {
 }
 
 export function useGetDialogUnreadStatusQuery() {
-  return usePayloadQuery({ queryKey: ["GET_DIALOG_UNREAD_STATUS"], queryFn: getDialogUnreadStatus });
+  return usePayloadQuery({
+    queryKey: ["GET_DIALOG_UNREAD_STATUS"],
+    queryFn: getDialogUnreadStatus,
+    meta: ASKED_ASIDE,
+  });
 }
 
 export function usePushNotificationTokenMutation() {

@@ -2,7 +2,7 @@ import { QueryClient, QueryClientProvider, useQuery } from "@tanstack/react-quer
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { AxiosError, type AxiosResponse } from "axios";
 import { Text } from "react-native";
-import { RefusedRead } from "@/core/api/refused-read";
+import { RefusedRead } from "@/core/api/failed-read";
 import { wait } from "@/core/testing/wait";
 import { OnceLoaded } from "./OnceLoaded";
 

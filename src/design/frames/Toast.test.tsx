@@ -60,6 +60,19 @@ test.each<[string, Raised[], number]>([
   expect(last?.duration).toBe(duration);
 });
 
+test("what has gone well after all takes away its own toast only", async () => {
+  jest.useFakeTimers();
+  await render(<Toast />);
+  await act(() => toastService.show("خطا", { variant: "error", about: "wallets" }));
+  await act(() => toastService.hideAbout("cards"));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(screen.getByText("خطا")).toBeTruthy();
+  await act(() => toastService.hideAbout("wallets"));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(screen.queryByText("خطا")).toBeNull();
+  jest.useRealTimers();
+});
+
 test("a toast outlives the app's being built anew, one that has been sent away doesn't", async () => {
   const rebuild = async () => {
     await screen.unmount();

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { AccessibilityInfo, PanResponder, View, type FocusEvent, type ViewStyle } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { IS_IOS, IS_WEB } from "@/core/platform";
-import { toastService, type ToastOptions } from "@/core/toast";
+import { toastService, type ToastChoice, type ToastOptions } from "@/core/toast";
 import { IconButton } from "@/design/controls/Button";
 import { useSafeAreaInsets, useScreenDimensions, vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
@@ -50,8 +50,11 @@ export function Toast() {
 
   const show = (title: string, options?: ToastOptions) =>
     change((now) => ({ toast: nextToast(now.leaving ? null : now.toast, title, options), leaving: false }));
-  const hide = (variant?: ToastOptions["variant"]) =>
-    change((now) => (!variant || now.toast?.variant === variant ? { ...now, leaving: true } : now));
+  const hide = ({ variant, about }: ToastChoice = {}) =>
+    change((now) => {
+      const isMeant = (!variant || now.toast?.variant === variant) && (!about || now.toast?.about === about);
+      return isMeant ? { ...now, leaving: true } : now;
+    });
 
   const host = useEffectEvent(() => {
     const giveBack = toastService.setShowToast(show, hide);

@@ -153,7 +153,7 @@ export const getCreditPaymentSummary = ({
 }: {
   payload: { installmentIds: string[] };
   signal?: AbortSignal;
-}) => apiClient.post(`${CREDIT}/installments/summary`, payload, { signal, read: paymentSummary });
+}) => apiClient.post(`${CREDIT}/installments/summary`, payload, { signal, onlyAsks: true, read: paymentSummary });
 /** Nothing when the answer lacks what a payment needs; who starts one says so. */
 export const createCreditPayment = ({ payload }: { payload: CreditPaymentPayload }) =>
   apiClient.post(`${CREDIT}/payments`, payload, {

@@ -33,7 +33,7 @@ export function AccountCreation() {
         stop();
         replace(step);
       };
-      // The client has told of a read that failed; the next one may succeed.
+      // Where one fails, the next may succeed.
       const askAgain = () =>
         void getProfile()
           .then(({ data }) => follow(data.data?.step))

@@ -2,7 +2,7 @@ import { QueryClientProvider } from "@tanstack/react-query";
 import { fireEvent, screen } from "@testing-library/react-native";
 import type { AxiosResponse } from "axios";
 import { apiClient } from "@/core/api/client";
-import { RefusedRead } from "@/core/api/refused-read";
+import { RefusedRead } from "@/core/api/failed-read";
 import { queryClient } from "@/core/query-client";
 import { wait } from "@/core/testing/wait";
 import { renderInForm } from "@/design/controls/test-form";

@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import * as yup from "yup";
 import { ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
 import { getErrorDetail } from "@/core/api/client";
-import { RefusedRead } from "@/core/api/refused-read";
+import { RefusedRead } from "@/core/api/failed-read";
 import { useOnePress } from "@/core/one-press";
 import { t } from "@/core/translations";
 import { SecondaryButton } from "@/design/controls/Button";
