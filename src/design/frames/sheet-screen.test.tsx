@@ -13,10 +13,10 @@ jest.mock("expo-router", () => ({
 beforeEach(() => jest.useFakeTimers());
 
 /** Mounts a balance screen and lets its sheet settle. */
-async function openScreen(options: Parameters<typeof useSheet>[0]) {
+async function openScreen(options: Parameters<typeof useSheet>[0], height = 852) {
   const screen = await renderHook(() => useSheet(options), {
     wrapper: ({ children }) => (
-      <SafeAreaFrameContext value={{ x: 0, y: 0, width: 393, height: 852 }}>
+      <SafeAreaFrameContext value={{ x: 0, y: 0, width: 393, height }}>
         <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>{children}</SafeAreaInsetsContext>
       </SafeAreaFrameContext>
     ),
@@ -65,9 +65,17 @@ test("a sheet that closes by itself is put back", async () => {
 });
 
 test.each([
+  [852, 0],
+  [496, 1],
+])("in a window of %d points the account's actions are in sight at index %d", async (height, index) => {
+  const { state } = await openScreen({ defaultSheetIndex: 0, hasTabBar: true }, height);
+  expect(state().sheetIndex).toBe(index);
+});
+
+test.each([
   [800, true, [392, 680]],
   [800, undefined, [448, 736]],
-  [100, undefined, [1, 36]],
+  [384, true, [48, 264, "100%"]],
 ])("of %d points with tabs %s the sheet takes %j", (height, hasTabs, snapPoints) => {
   expect(useSnapPoints(height, hasTabs).snapPoints).toEqual(snapPoints);
 });

@@ -18,7 +18,7 @@ const AT_ONCE = { duration: 0 };
 const storedIndexes = new Map<string, number>();
 
 interface SheetOptions {
-  /** 0: low, under the whole header; 1: raised, the header is one line; 2: full screen. */
+  /** 0: low, under the whole header; 1: raised, the header is one line; 2: full screen. Where low has no room: raised. */
   defaultSheetIndex: number;
   /** Remembers the position under this name. */
   persistKey?: string;
@@ -51,15 +51,17 @@ export function useSheet({
   const progress = useSharedValue(0);
   const isFocused = useIsFocused();
   const availableHeight = useAvailableHeight(isFocused, hasTabBar);
+  const { isCramped } = useSnapPoints(availableHeight, hasTabBar);
+  const [firstIndex] = useState(isCramped ? Math.max(defaultSheetIndex, 1) : defaultSheetIndex);
 
-  const storedIndex = () => (persistKey === undefined ? undefined : storedIndexes.get(persistKey)) ?? defaultSheetIndex;
+  const storedIndex = () => (persistKey === undefined ? undefined : storedIndexes.get(persistKey)) ?? firstIndex;
   const [sheetIndex, setSheetIndex] = useState(storedIndex);
   const animatedIndex = useSharedValue(sheetIndex);
   const memory = useRef({
     lastIndex: sheetIndex,
     /** The target of the last move that the app asked for, until the sheet reports it. */
     expected: undefined as number | undefined,
-    focusTarget: defaultSheetIndex,
+    focusTarget: firstIndex,
     guardedUntil: 0,
     draggedAt: 0,
     blurred: false,
@@ -91,7 +93,7 @@ export function useSheet({
         };
       }
 
-      const target = storedIndexes.get(persistKey) ?? defaultSheetIndex;
+      const target = storedIndexes.get(persistKey) ?? firstIndex;
       resetScroll(target);
       Object.assign(now, { guardedUntil: Date.now() + FOCUS_GUARD, expected: target, focusTarget: target });
       remember(target);
@@ -104,7 +106,7 @@ export function useSheet({
         remember(live < 0 ? now.lastIndex : live);
         now.blurred = true;
       };
-    }, [persistKey, defaultSheetIndex, animatedIndex, remember, resetScroll]),
+    }, [persistKey, firstIndex, animatedIndex, remember, resetScroll]),
   );
 
   const handleSheetChanges = (index: number) => {
@@ -163,7 +165,10 @@ export function useSheet({
   };
 }
 
-/** While the screen is in use its room only grows: a keyboard must not push the sheet about. A desktop has none. */
+/**
+ * While the screen is in use its room only grows: a keyboard must not push the sheet about. A phone that is turned has
+ * another room, a desktop no keyboard.
+ */
 function useAvailableHeight(isFocused: boolean, hasTabBar: boolean) {
   const frame = useSafeAreaFrame();
   const screen = useScreenDimensions();
@@ -175,19 +180,31 @@ function useAvailableHeight(isFocused: boolean, hasTabBar: boolean) {
     HEADER_HEIGHT -
     (hasTabBar ? TABS_HEIGHT : 0);
 
-  const [tallest, setTallest] = useState(0);
-  const next = isFocused && !IS_DESKTOP ? Math.max(tallest, height) : 0;
-  if (next !== tallest) setTallest(next);
+  const [tallest, setTallest] = useState({ height: 0, width: frame.width });
+  const known = tallest.width === frame.width ? tallest.height : 0;
+  const next = isFocused && !IS_DESKTOP ? Math.max(known, height) : 0;
+  if (next !== tallest.height || frame.width !== tallest.width) setTallest({ height: next, width: frame.width });
   return next || height;
 }
 
-/** The two positions of a standard sheet, and what is left of the header in each. */
+/** What a sheet shows at the least: its handle, by which it is raised again. */
+export const LOWEST_SHEET = vs(48);
+/** The handle and a row of actions. */
+const ROOMY_SHEET = vs(136);
+
+/** The positions of a standard sheet, and what is left of the header in each. */
 export function useSnapPoints(availableHeight: number, hasTabs = false) {
   const collapsedHeight = vs(64) + (hasTabs ? vs(8) + vs(40) + vs(8) : 0);
   const expandedHeight = vs(352) + (hasTabs ? vs(16) + vs(40) : 0);
+  const low = availableHeight - expandedHeight;
+  const lowest = Math.max(low, LOWEST_SHEET);
+  const positions = [lowest, Math.max(availableHeight - collapsedHeight, lowest + 1)];
+  /** A low sheet would keep its actions out of sight, and a raised one perhaps the last of them. */
+  const isCramped = low < ROOMY_SHEET;
   return {
-    snapPoints: [Math.max(availableHeight - expandedHeight, 1), Math.max(availableHeight - collapsedHeight, 1)],
+    snapPoints: isCramped ? [...positions, "100%" as const] : positions,
     collapsedHeight,
     expandedHeight,
+    isCramped,
   };
 }
