@@ -132,9 +132,12 @@ function plainText(children: ReactNode): string | undefined {
   return parts.length > 0 && parts.every((part) => typeof part !== "object") ? parts.join("") : undefined;
 }
 
-/** A browser also focuses what a finger or the mouse presses; that must not leave the button in another colour. */
+/**
+ * A browser also focuses what a finger or the mouse presses, and the app what somebody comes back to; that must not leave
+ * the button in another colour.
+ */
 export function isKeyboardFocus(target: unknown): boolean {
-  return !IS_WEB || (target as Element).matches(":focus-visible");
+  return !IS_WEB || (target as Element).matches(":root:not([data-fingers]) :focus-visible");
 }
 
 /** For a button that stands for a choice: a browser calls the chosen one pressed, a phone selected, as tabs are anywhere. */

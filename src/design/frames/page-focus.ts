@@ -86,8 +86,19 @@ function awaitUse() {
   watch();
 }
 
+/**
+ * Whoever has typed on a phone counts as a keyboard user for its browser, which then frames what gets the focus here. So
+ * the document itself says who uses fingers; only the tab key, which phones don't have, shows where one is.
+ */
+function followFingers() {
+  const say = (areFingers: boolean) => document.documentElement.toggleAttribute("data-fingers", areFingers);
+  document.addEventListener("pointerdown", ({ pointerType }) => say(pointerType === "touch"), true);
+  document.addEventListener("keydown", ({ key }) => key === "Tab" && say(false), true);
+}
+
 function follow() {
   awaitUse();
+  followFingers();
   document.addEventListener("focusin", ({ target }) => (place = target as HTMLElement));
   document.addEventListener(
     "click",

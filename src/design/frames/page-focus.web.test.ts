@@ -83,6 +83,21 @@ test("whoever pressed a button that went out of use is there again, but nobody w
   expect(here()).toBe("transfer");
 });
 
+test("only the tab key frames what has the focus once a finger has pressed", () => {
+  const isFramed = () => !document.documentElement.matches("[data-fingers]");
+  const press = (pointerType: string) =>
+    page.dispatchEvent(Object.assign(new Event("pointerdown", { bubbles: true }), { pointerType }));
+  const type = (key: string) => page.dispatchEvent(new KeyboardEvent("keydown", { key, bubbles: true }));
+  press("touch");
+  type("a");
+  expect(isFramed()).toBe(false);
+  type("Tab");
+  expect(isFramed()).toBe(true);
+  press("touch");
+  press("mouse");
+  expect(isFramed()).toBe(true);
+});
+
 test("a sheet whose pressed row makes room for another page tells that page's name", async () => {
   await drawPage("card", ["menu"]);
   enterPage(title());
