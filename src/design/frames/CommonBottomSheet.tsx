@@ -91,7 +91,8 @@ export function CommonBottomSheet({
       footerHeight,
       screenHeight,
       full,
-      fitContent: enabledContentSize || enableDynamicSizing,
+      // At half its height a sheet would keep the end of its content behind the buttons.
+      fitContent: enabledContentSize || enableDynamicSizing || footerComponent !== undefined,
     });
 
   const { isOpen, present, dismiss, closeByHand, modal } = useModal({
