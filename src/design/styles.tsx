@@ -54,4 +54,4 @@ const persianLetter = /[\u0620-\u064a\u066e-\u06d3]/;
 
 /** The direction of a value without words: in a right-to-left line, a card number in groups would begin with its last. */
 export const directionOf = (value: string) =>
-  ({ writingDirection: persianLetter.test(value) ? "rtl" : "ltr" }) as const;
+  ({ writingDirection: persianLetter.test(value) || /[%٪]$/.test(value) ? "rtl" : "ltr" }) as const;

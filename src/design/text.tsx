@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from "react";
 import { Text, type StyleProp, type TextProps, type TextStyle } from "react-native";
-import { keepGroupOrder } from "@/core/format/numbers";
+import { keepGroupOrder, keepPercentOrder } from "@/core/format/numbers";
 import { vs } from "./scale";
 import { createStyles, resolveColor, useTheme, type Color } from "./styles";
 import { useRightToLeft } from "./text-direction";
@@ -38,10 +38,11 @@ const useTextStyles = createStyles((theme) => ({
   disabledBody: { color: theme.secondary700 },
 }));
 
-function withGroupsInOrder(children: ReactNode): ReactNode {
+function withNumbersInOrder(children: ReactNode): ReactNode {
   const parts = [children].flat();
   const isPlain = parts.every((part) => typeof part === "string" || typeof part === "number");
-  return isPlain && parts.some((part) => String(part).includes("-")) ? keepGroupOrder(parts.join("")) : children;
+  if (!isPlain || !parts.some((part) => /[-%٪]/.test(String(part)))) return children;
+  return keepPercentOrder(keepGroupOrder(parts.join("")));
 }
 
 type TextStyleName = Exclude<keyof ReturnType<typeof useTextStyles>, `disabled${string}`>;
@@ -50,7 +51,7 @@ function textStyle(name: TextStyleName, disabledLook?: "disabled" | "disabledBod
   function StyledText({ color, disabled, disabledStyle, style, children, ...props }: TextStyleProps) {
     const styles = useTextStyles();
     const theme = useTheme();
-    const text = useRightToLeft(withGroupsInOrder(children), style);
+    const text = useRightToLeft(withNumbersInOrder(children), style);
     // The lighter `Body` gives up its disabled look to the caller's; the others merge the two.
     const replaced = disabledLook === "disabledBody" && disabledStyle;
     return (

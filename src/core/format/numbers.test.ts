@@ -7,6 +7,7 @@ import {
   getExpirationDate,
   getMobileProvider,
   keepGroupOrder,
+  keepPercentOrder,
   moneyFormat,
   normalizeMobileNumber,
   num2mixed,
@@ -98,6 +99,10 @@ test("grouping", () => {
     "",
     "",
   ]);
+});
+
+test("a percent sign stands on the same side with and without words", () => {
+  expect(keepPercentOrder("سود ۲۳٪، 5% کارمزد")).toBe("سود ۲۳\u200f٪، 5\u200f% کارمزد");
 });
 
 test("groups of digits behind Persian words keep their order", () => {

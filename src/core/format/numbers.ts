@@ -92,6 +92,12 @@ export function addPanSpaces(pan: string | number | null | undefined, group = 4)
 export const keepGroupOrder = (text: string): string =>
   text.replace(/([\u0620-\u06d3][^A-Za-z\n]*?)([\d۰-۹]+(?:-[\d۰-۹]+)+)/g, "$1\u200e$2");
 
+/**
+ * A percent sign follows its number, to the left of it. Without an invisible mark between them that would hold only
+ * behind a Persian letter.
+ */
+export const keepPercentOrder = (text: string): string => text.replace(/[\d۰-۹](?=[%٪])/g, "$&\u200f");
+
 /** Card expiry as the bank's six digits; `yy` is a year of the Jalali 1400s. */
 export function getExpirationDate(yy: string, mm: string): string {
   return `14${yy.padStart(2, "0")}${mm.padStart(2, "0")}`;
