@@ -39,7 +39,7 @@ test("units are bought at the checkout, as many as the amount makes", async ({ p
   await expect(page.getByText("۴۲٬۷۵۰٬۰۰۰ ریال").first()).toBeVisible();
   await button(page, "خرید و فروش").click();
 
-  const amount = field(page, "مبلغ سرمایه گذاری");
+  const amount = field(page, "مبلغ سرمایه‌گذاری");
   await submit(page, "خرید");
   await expect(page.getByText("وارد کردن مبلغ اجباری است.")).toBeVisible();
   await amount.fill("99999");

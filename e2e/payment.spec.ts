@@ -40,7 +40,7 @@ test("by account: a double tap on a slow line pays once, and the receipt can be 
   expect(picture.subarray(1, 4).toString()).toBe("PNG");
   await expect(toast(page)).toHaveText("رسید دانلود شد");
 
-  await button(page, "اشتراک گذاری").click();
+  await button(page, "اشتراک‌گذاری").click();
   await button(page, "اشتراک متن").click();
   await expect(toast(page)).toHaveText("کپی شد");
   const text = await page.evaluate(() => navigator.clipboard.readText());

@@ -127,7 +127,7 @@ test("the account is filled from another one, and pays for its SMS alerts only w
 
   await page.goto("/account/sms");
   await button(page, "استعلام وضعیت پیامک").click();
-  await button(page, "غیرفعال سازی پیامک").click();
+  await button(page, "غیرفعال‌سازی پیامک").click();
   await expect(page).toHaveURL(/\/home$/);
   expect(bank.bank.customers[0]?.smsAlerts).toBe(false);
 
@@ -138,5 +138,5 @@ test("the account is filled from another one, and pays for its SMS alerts only w
   await button(page, "تایید و پرداخت").click();
   await expect(button(page, "تایید و پرداخت")).toBeHidden();
   await button(page, "استعلام وضعیت پیامک").click();
-  await expect(button(page, "غیرفعال سازی پیامک")).toBeVisible();
+  await expect(button(page, "غیرفعال‌سازی پیامک")).toBeVisible();
 });

@@ -8,7 +8,7 @@ const texts = {
   "common:buttons.later": "فعلا نه",
   "common:buttons.back": "بازگشت",
   "common:buttons.add": "افزودن",
-  "common:buttons.goToTiksabank": "ورود به  تِیکسابانک",
+  "common:buttons.goToTiksabank": "ورود به تِیکسابانک",
   "common:buttons.issueCard": "صدور کارت",
   "common:buttons.openAccount": "افتتاح حساب",
   "common:buttons.returnToHome": "بازگشت به خانه",
@@ -16,7 +16,7 @@ const texts = {
   "issueCard:index.description": "برای تکمیل فرآیند صدور کارت روی ادامه کلیک کنید.",
   "issueCard:selectCard.title": "انتخاب کارت",
   "issueCard:selectCard.description":
-    "طرح کارت مورد پسند خود را از میان  طرح‌های زیر انتخاب کنید و دکمه تایید را بزنید.",
+    "طرح کارت مورد پسند خود را از میان طرح‌های زیر انتخاب کنید و دکمه تایید را بزنید.",
   "issueCard:shipment.title": "درخواست تحویل کارت",
   "issueCard:shipment.description":
     "برای دریافت تیکسابانک کارت، لطفاً با زدن دکمه افزودن آدرس آدرس مورد نظر خود را وارد کنید.",
@@ -31,7 +31,7 @@ const texts = {
   "issueCard:success.title": "سفارش کارت موفق",
   "issueCard:success.description": "سفارش تیکسابانک کارت شما با موفقیت ثبت شد.",
   "issueCard:success.secondaryDescription":
-    "کارت شما پس از آماده سازی توسط شرکت پست در آدرس انتخاب شده به دست شما خواهد رسید.",
+    "کارت شما پس از آماده‌سازی توسط شرکت پست در آدرس انتخاب شده به دست شما خواهد رسید.",
   "newAddress:index.title": "آدرس جدید",
   "openAccount:index.title": "افتتاح حساب بانکی",
   "openAccount:index.description": "جهت افتتاح حساب، مراحل زیر به ترتیب طی خواهد شد.",

@@ -101,7 +101,7 @@ export default function RowsGallery() {
       <Policies rules={rules} icon={<PolicyIcon />} />
       <Policies rules={rules.slice(1)} icon={<PolicyIcon />} />
 
-      <XStepper hasVerify active={3} steps={["ثبت موفق", "آماده سازی", "ارسال کارت", "دریافت کارت"]} />
+      <XStepper hasVerify active={3} steps={["ثبت موفق", "آماده‌سازی", "ارسال کارت", "دریافت کارت"]} />
       <XStepperBottomSheet active={2} steps={steps} />
       <YStepper hasVerify active={2} steps={steps} />
       <YStepper active={2} steps={3} />

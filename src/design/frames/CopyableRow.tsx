@@ -58,7 +58,7 @@ export function CopyableRow({
               <Copy color={iconColor} />
             </IconButton>
             {onSharePress ? (
-              <IconButton aria-label={`اشتراک گذاری ${label}`} onPress={onSharePress}>
+              <IconButton aria-label={`اشتراک‌گذاری ${label}`} onPress={onSharePress}>
                 <Share color={iconColor} />
               </IconButton>
             ) : null}

@@ -92,7 +92,7 @@ export function SMS() {
               onPress={() => void onePress(deactivate)}
               style={styles.whole}
             >
-              غیرفعال سازی پیامک
+              غیرفعال‌سازی پیامک
             </PrimaryButton>
           </BottomSheetFooter>
         )}

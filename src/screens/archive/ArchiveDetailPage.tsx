@@ -34,7 +34,7 @@ export function ArchiveDetailPage() {
         <Download color="$primary" />
       </IconButton>
       <IconButton
-        aria-label="اشتراک گذاری"
+        aria-label="اشتراک‌گذاری"
         onPress={() => (receipt?.shareText ? shareSheet.current?.present() : share.handleShareImage())}
       >
         <Share color="$primary" />

@@ -14,7 +14,7 @@ interface ArchiveShareBottomSheetProps {
 /** Asks in which form a receipt shall be shared. */
 export function ArchiveShareBottomSheet({ ref, onShareImage, onShareText, isSharing }: ArchiveShareBottomSheetProps) {
   return (
-    <CommonBottomSheet ref={ref} title="اشتراک گذاری" px={0}>
+    <CommonBottomSheet ref={ref} title="اشتراک‌گذاری" px={0}>
       <MenuItem title="اشتراک تصویر" icon={Image} action={onShareImage} isLoading={isSharing} borderBottom />
       <MenuItem title="اشتراک متن" icon={Text} action={onShareText} />
     </CommonBottomSheet>

@@ -68,7 +68,7 @@ export function ReceiptItem({ value }: { value: TiksaTransferReceipt }) {
               value.bankIconUrl ? <MemoizeImage source={{ uri: value.bankIconUrl }} style={styles.logo} /> : null
             }
             button={
-              <IconButton aria-label="اشتراک گذاری" onPress={share}>
+              <IconButton aria-label="اشتراک‌گذاری" onPress={share}>
                 <Share />
               </IconButton>
             }

@@ -69,9 +69,9 @@ function CardContent({ value: card, ...refresh }: Refresh & { value: CardRecord 
       />
       {isCardDisabled(card) ? (
         <View style={styles.disabled}>
-          <Body1 color="$white">کارت شما غیر فعال است</Body1>
+          <Body1 color="$white">کارت شما غیرفعال است</Body1>
           <PrimaryButton style={styles.activate} onPress={() => router.navigate("/cards/activate")}>
-            فعال سازی کارت
+            فعال‌سازی کارت
           </PrimaryButton>
         </View>
       ) : (

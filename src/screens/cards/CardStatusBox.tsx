@@ -24,7 +24,7 @@ const prompts = new Map<string, Prompt>([
     "ACTIVATE_CARD",
     {
       icon: OTP,
-      title: "فعال سازی کارت و رمز پویا",
+      title: "فعال‌سازی کارت و رمز پویا",
       description: "از کارت خود آنلاین استفاده کنید.",
       route: "/issue-card/activate",
     },

@@ -19,7 +19,7 @@ import { PostalCode } from "@/icons/PostalCode";
 import type { CardDeliveryTracking, ClientDeliveryStepEnum } from "./api";
 import { useCardDeliveryTrackingQuery, useConfirmCardDeliveryTrackingMutation } from "./queries";
 
-const steps = ["ثبت موفق", "آماده سازی", "ارسال کارت", "دریافت کارت"];
+const steps = ["ثبت موفق", "آماده‌سازی", "ارسال کارت", "دریافت کارت"];
 const deliverySteps: readonly string[] = [
   "REGISTERED",
   "PREPARING",

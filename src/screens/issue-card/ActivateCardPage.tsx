@@ -57,9 +57,9 @@ export function DynamicPasswordPage(props: { stepper: ReactNode; buttons: ReactN
       <Stack.Screen options={{ headerTitle: "رمز پویا" }} />
       <PicturePage {...props} picture="card-activation">
         <Heading2 role="heading" aria-level={2} style={styles.heading}>
-          فعال سازی رمز پویا
+          فعال‌سازی رمز پویا
         </Heading2>
-        <Body2>{`با زدن بر روی دکمه "فعال سازی" رمز پویا برای کارت شما فعال می‌شود.`}</Body2>
+        <Body2>{`با زدن بر روی دکمه "فعال‌سازی" رمز پویا برای کارت شما فعال می‌شود.`}</Body2>
       </PicturePage>
     </>
   );

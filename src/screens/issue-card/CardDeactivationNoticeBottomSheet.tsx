@@ -9,7 +9,7 @@ import { vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
 
 const NOTICE =
-  "کاربر گرامی، توجه داشته باشید که در صورت زدن دکمه تایید طرح کارت انتخاب شده شما غیر قابل تغییر شده و کارت فعلی شما غیر فعال می‌گردد.";
+  "کاربر گرامی، توجه داشته باشید که در صورت زدن دکمه تایید طرح کارت انتخاب شده شما غیرقابل تغییر شده و کارت فعلی شما غیرفعال می‌گردد.";
 
 interface CardDeactivationNoticeBottomSheetProps {
   ref: Ref<CommonBottomSheetRef>;
@@ -26,7 +26,7 @@ export function CardDeactivationNoticeBottomSheet({
   return (
     <CommonBottomSheet
       ref={ref}
-      title="غیر فعال‌سازی کارت فعلی"
+      title="غیرفعال‌سازی کارت فعلی"
       enabledContentSize
       footerComponent={(props) => (
         <BottomSheetFooter {...props}>

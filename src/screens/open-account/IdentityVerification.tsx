@@ -28,8 +28,8 @@ import { Video } from "@/icons/Video";
 import { inset, Stepper } from "./OpenAccountStepper";
 import { useSendStep } from "./useSendStep";
 
-const PHOTO = "احراز  تصویری";
-const VIDEO = "احراز  ویدئویی";
+const PHOTO = "احراز تصویری";
+const VIDEO = "احراز ویدئویی";
 const schema = yup.object({
   photo: yup.mixed<PickedFile>().required().label(PHOTO),
   video: yup.mixed<PickedFile>().required().label(VIDEO),

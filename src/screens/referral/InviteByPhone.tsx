@@ -47,7 +47,7 @@ export function InviteByPhone({ isLoading }: { isLoading: boolean }) {
         />
         <Caption color="$secondary500" style={styles.hint}>
           {/* A blank keeps the line's height. */}
-          {isLoading ? " " : "با وارد کردن شماره تلفن همراه دوستانتان برای آن ها دعوتنامه ارسال کنید"}
+          {isLoading ? " " : "با وارد کردن شماره تلفن همراه دوستانتان برای آن‌ها دعوتنامه ارسال کنید"}
         </Caption>
       </LockedWhile>
     </FormProvider>

@@ -41,7 +41,7 @@ export function BiometricPage() {
   });
 
   const submit = form.handleSubmit(async (payload) => {
-    if (!hasHardware) return toastService.error("دستگاه شما پشتیبانی نمی کند");
+    if (!hasHardware) return toastService.error("دستگاه شما پشتیبانی نمی‌کند");
     if (!isEnrolled) return openFingerprintSettings();
     const bioToken = answer?.data.data?.bioToken ?? (await mutateAsync({ payload })).data.data?.bioToken;
     if (!bioToken) return toastService.error(DEFAULT_API_ERROR);

@@ -27,7 +27,7 @@ export const THEME_ITEMS: [ThemeItem, ...ThemeItem[]] = [
     title: "تیکسابانک",
     image: `${ASSET_PREFIX}/icons/pages/tiksabank-layout.svg`,
     description:
-      "با فعال‌سازی حالت تیکسابانک، تمرکز برنامه روی قسمت های مالی و خدمات رسانی دیجیتال و هوشمند خواهد بود.",
+      "با فعال‌سازی حالت تیکسابانک، تمرکز برنامه روی قسمت‌های مالی و خدمات‌رسانی دیجیتال و هوشمند خواهد بود.",
   },
   {
     id: "KORVANTIS",

@@ -46,7 +46,7 @@ function Details({ transaction, onShare }: { transaction: TransactionRecord; onS
     <>
       <Row
         button={
-          <IconButton aria-label="اشتراک گذاری" onPress={onShare}>
+          <IconButton aria-label="اشتراک‌گذاری" onPress={onShare}>
             <Share color="$primary" />
           </IconButton>
         }
