@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   pressable: { cursor: "pointer" },
   still: { cursor: "default" as "auto" },
   lead: { width: vs(48), height: vs(48), alignItems: "center", justifyContent: "center" },
-  container: { flex: 1, flexDirection: "row", alignItems: "center" },
+  container: { flex: 1, flexDirection: "row", alignItems: "center", gap: vs(8) },
   content: { flex: 1 },
   button: { minWidth: vs(48), height: vs(48), alignItems: "center", justifyContent: "center" },
 });

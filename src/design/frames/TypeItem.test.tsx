@@ -2,13 +2,13 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import { TypeItem, TypeItemBalance } from "./TypeItem";
 
 test.each([
-  [undefined, "|نامشخص"],
-  [null, "|نامشخص"],
-  ["", "|نامشخص"],
-  [" ", "|نامشخص"],
-  ["-", "|نامشخص"],
-  [0, "|۰ ریال"],
-  ["1234567", "|۱٬۲۳۴٬۵۶۷ ریال"],
+  [undefined, "نامشخص"],
+  [null, "نامشخص"],
+  ["", "نامشخص"],
+  [" ", "نامشخص"],
+  ["-", "نامشخص"],
+  [0, "۰ ریال"],
+  ["1234567", "۱٬۲۳۴٬۵۶۷ ریال"],
 ])("a balance of %j reads %s", async (balance, words) => {
   await render(<TypeItem titleSuffix={<TypeItemBalance balance={balance} />} testID="item" />);
   expect(screen.getByTestId("item")).toHaveTextContent(words);

@@ -95,17 +95,11 @@ export function TypeItemBalance({ balance, disabled = false, isLoading = false }
   const styles = useStyles();
   const color = disabled ? "$secondary500" : "$secondary400";
   const amount = asOptionalNumber(balance);
+  if (isLoading) return <Skeleton width={80} height={22} />;
   return (
-    <View style={styles.balance}>
-      <Caption color={color}>|</Caption>
-      {isLoading ? (
-        <Skeleton width={80} height={22} />
-      ) : (
-        <Caption color={color} style={styles.amount}>
-          {inRials(amount)}
-        </Caption>
-      )}
-    </View>
+    <Caption color={color} style={styles.amount}>
+      {inRials(amount)}
+    </Caption>
   );
 }
 
@@ -150,7 +144,6 @@ const useStyles = createStyles((theme) => ({
   titleLine: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: vs(6) },
   end: { width: vs(48), alignItems: "center", justifyContent: "center" },
   endIcon: { transitionProperty: "transform", transitionDuration: 150 },
-  balance: { flexDirection: "row", alignItems: "center", gap: vs(4) },
   amount: { fontWeight: "600" },
   skeletons: { gap: vs(8) },
   skeleton: {

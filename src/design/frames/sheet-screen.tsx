@@ -188,7 +188,7 @@ function useAvailableHeight(isFocused: boolean, hasTabBar: boolean) {
 }
 
 /** What a sheet shows at the least: its handle, by which it is raised again. */
-export const LOWEST_SHEET = vs(48);
+const LOWEST_SHEET = vs(48);
 /** The handle and a row of actions. */
 const ROOMY_SHEET = vs(136);
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { vs } from "@/design/scale";
+import { Mobile } from "@/icons/Mobile";
 import { IFavoriteType } from "@/screens/favorites/api";
 import { FavoriteListItem, type FavoriteListItemProps } from "@/screens/favorites/FavoriteListItem";
 import { getOperatorDefinitionFromPhone } from "@/screens/top-up/operators";
@@ -19,8 +20,12 @@ export function BillFavoriteItem(props: FavoriteListItemProps) {
 
 /** As wide as a bill's picture, so that the titles of a mixed list stand in one line. */
 function OperatorLogo({ phone }: { phone: string }) {
-  const Logo = getOperatorDefinitionFromPhone(phone)?.icon;
-  return <View style={styles.logo}>{Logo ? <Logo /> : null}</View>;
+  const Logo = getOperatorDefinitionFromPhone(phone)?.icon ?? Mobile;
+  return (
+    <View style={styles.logo}>
+      <Logo />
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({ logo: { width: vs(36), alignItems: "center" } });

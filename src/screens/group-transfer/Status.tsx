@@ -54,12 +54,12 @@ export function Status() {
 }
 
 const states = {
-  CREATED: { label: "ایجاد شده", color: "secondary800" },
-  INITIATED: { label: "درحال پردازش", color: "secondary800" },
+  CREATED: { label: "ایجاد شده", color: "B400" },
+  INITIATED: { label: "درحال پردازش", color: "B400" },
   SUCCESSFUL: { label: "موفق", color: "success700" },
   SUCCEEDED: { label: "موفق", color: "success700" },
   FAILED: { label: "ناموفق", color: "primary700" },
-  PROCESSING: { label: "درحال بررسی", color: "warning800" },
+  PROCESSING: { label: "درحال بررسی", color: "O100" },
 } as const satisfies Record<GroupTransferState, unknown>;
 
 function StateChip({ state }: { state: string }) {

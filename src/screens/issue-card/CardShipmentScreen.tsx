@@ -143,7 +143,7 @@ function AddressCardSkeleton() {
 const useStyles = createStyles((theme) => ({
   description: { paddingHorizontal: PAGE_PX, paddingTop: vs(8) },
   heading: { height: vs(48), justifyContent: "center", paddingHorizontal: PAGE_PX },
-  address: { paddingHorizontal: vs(4), marginBottom: vs(16) },
+  address: { paddingHorizontal: PAGE_PX, marginBottom: vs(16) },
   underlined: { paddingBottom: vs(16), borderBottomWidth: 1, borderBottomColor: theme.B800 },
   bars: { gap: vs(4) },
   chip: { alignSelf: "flex-end", marginHorizontal: PAGE_PX },

@@ -105,7 +105,7 @@ function Neobank({ mode }: { mode: Mode }) {
       <ScreenSheetHeader
         height={expandedHeight}
         animatedIndex={sheet.animatedIndex}
-        colors={isGrey ? [themes.light.B800, themes.light.B300] : [DEFAULT_BACKGROUND_COLOR, themes.light.primary]}
+        colors={isGrey ? [themes.light.B200, themes.light.B400] : [DEFAULT_BACKGROUND_COLOR, themes.light.primary]}
         waveFillColor={isGrey ? themes.light.B300 : undefined}
         isLoading={isFirstLoad(query)}
         disableAnimation

@@ -1,3 +1,4 @@
+import { Mobile } from "@/icons/Mobile";
 import { FavoriteListItem, type FavoriteListItemProps } from "@/screens/favorites/FavoriteListItem";
 import { getOperatorDefinitionFromPhone } from "./operators";
 
@@ -5,12 +6,7 @@ import { getOperatorDefinitionFromPhone } from "./operators";
 export function SimFavoriteItem(props: FavoriteListItemProps) {
   const { description, value } = props.item;
   const operator = getOperatorDefinitionFromPhone(value);
-  const Logo = operator?.icon;
-  return (
-    <FavoriteListItem
-      {...props}
-      title={description || operator?.title || "شماره همراه"}
-      iconLead={Logo ? <Logo /> : null}
-    />
-  );
+  // Without a picture its name would stand further out than the others.
+  const Logo = operator?.icon ?? Mobile;
+  return <FavoriteListItem {...props} title={description || operator?.title || "شماره همراه"} iconLead={<Logo />} />;
 }

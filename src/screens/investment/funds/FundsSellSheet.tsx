@@ -97,6 +97,7 @@ const useStyles = createStyles((theme) => ({
     gap: vs(16),
     padding: vs(16),
     borderWidth: 1,
+    borderRadius: 8,
     borderColor: theme.B700,
   },
   rows: { flex: 1 },

@@ -23,7 +23,7 @@ import { Policies, PolicyIcon } from "@/design/frames/Policies";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { TakeAllButton } from "@/design/frames/TakeAllButton";
 import { PAGE_PX, vs } from "@/design/scale";
-import { Body4 } from "@/design/text";
+import { Body3, Body4 } from "@/design/text";
 import { fundsRedemptions } from "@/screens/investment/api";
 import {
   useFundsIssueMutation,
@@ -37,7 +37,7 @@ import { useEstimate } from "./useEstimate";
 type Side = "BUY" | "SELL";
 
 const TEXTS: Record<Side, { action: string; amount: string }> = {
-  BUY: { action: "خرید", amount: "مبلغ سرمایه گذاری" },
+  BUY: { action: "خرید", amount: "مبلغ سرمایه‌گذاری" },
   SELL: { action: "فروش", amount: "مبلغ برای فروش" },
 };
 
@@ -153,8 +153,8 @@ export function TradePage() {
       </ScrollableYStack>
       <ScreenFooter>
         <Pressable role="button" onPress={() => rulesSheet.current?.present()} style={styles.terms}>
-          <Body4>
-            با زدن دکمه {texts.action}، قوانین و مقررات <Body4 color="$primary">ورساک</Body4> را پذیرفته‌اید.
+          <Body4 style={{ textAlign: "center" }}>
+            با زدن دکمه {texts.action}، قوانین و مقررات <Body3 color="$primary">ورساک</Body3> را پذیرفته‌اید.
           </Body4>
         </Pressable>
         <PrimaryButton isLoading={isBusy || isAsking} onPress={submit}>
