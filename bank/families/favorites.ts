@@ -1,3 +1,4 @@
+import { searchPattern } from "@/core/format/search";
 import type * as api from "@/screens/favorites/api";
 import { getBillLabel } from "@/screens/bills/kinds";
 import type { Bank } from "../bank";
@@ -41,7 +42,7 @@ export function favorites(router: Router, bank: Bank) {
   router.on<typeof api.getFavoriteList>("GET", FAVORITE, ({ query, origin, customer }) => {
     const types = query.getAll("types");
     const subtypes = query.getAll("subtypes");
-    const search = query.get("search") ?? "";
+    const wanted = searchPattern(query.get("search") ?? "");
     const found = bank.favorites
       .of(customer.userId)
       .filter((item) => types.length === 0 || types.includes("all") || types.includes(item.type))
@@ -49,7 +50,7 @@ export function favorites(router: Router, bank: Bank) {
       .filter((item) => subtypes.length === 0 || item.type !== "bill" || subtypes.includes(item.subType ?? ""))
       .map((item) => complete(item, origin))
       .filter((item) =>
-        [item.description, item.value, item.bankInfo?.persianName].some((text) => text?.includes(search)),
+        [item.description, item.value, item.bankInfo?.persianName].some((text) => text && wanted.test(text)),
       );
     return pageOf(found, query);
   });

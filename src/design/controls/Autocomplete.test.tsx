@@ -73,5 +73,7 @@ test("the list grows page by page, and a search begins anew", async () => {
   await fireEvent.changeText(search, "شهر ۱۲");
   expect(countOptions()).toBe(1);
   await fireEvent.changeText(search, "شهر 12 ");
+  expect(countOptions()).toBe(1);
+  await fireEvent.changeText(search, "شهر 41");
   expect(screen.getByText("موردی یافت نشد")).toBeOnTheScreen();
 });

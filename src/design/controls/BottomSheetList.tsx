@@ -1,6 +1,7 @@
 import { useState, type ReactNode, type Ref } from "react";
 import { FormProvider, useWatch } from "react-hook-form";
 import { Pressable, View } from "react-native";
+import { searchPattern } from "@/core/format/search";
 import { IS_WEB } from "@/core/platform";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { SheetFlatList } from "@/design/frames/sheet-scroll";
@@ -55,7 +56,8 @@ export function BottomSheetList({
   const search = useWatch({ control: form.control, name: "search" });
   const [scrolled, setScrolled] = useState({ search, pages: 1 });
 
-  const matches = options.filter((option) => option.label.includes(search));
+  const wanted = searchPattern(search);
+  const matches = options.filter((option) => wanted.test(option.label));
   const pages = scrolled.search === search ? scrolled.pages : 1;
   const choose = (option: SelectOption) => {
     onChange(option);
@@ -97,7 +99,7 @@ export function BottomSheetList({
             }
             ListEmptyComponent={
               <Body color="$secondary400" style={styles.empty}>
-                {search ? "موردی یافت نشد" : "لیست خالی است"}
+                {search.trim() ? "موردی یافت نشد" : "لیست خالی است"}
               </Body>
             }
             initialNumToRender={PAGE_SIZE}

@@ -1,20 +1,19 @@
+import { searchPattern } from "@/core/format/search";
 import { Body1, type TextStyleProps } from "@/design/text";
 import { useTheme } from "@/design/styles";
-import { foldText } from "./search-folding";
 
 interface HighlightedTextProps extends TextStyleProps {
   value: string;
-  /** Normalised already. */
   query: string;
 }
 
 /** Marks where a title holds the searched text. */
 export function HighlightedText({ value, query, ...props }: HighlightedTextProps) {
   const theme = useTheme();
-  const folded = foldText(value);
-  const start = query && folded.length === value.length ? folded.indexOf(query) : -1;
-  if (start < 0) return <Body1 {...props}>{value}</Body1>;
-  const end = start + query.length;
+  const found = searchPattern(query).exec(value);
+  if (!found?.[0]) return <Body1 {...props}>{value}</Body1>;
+  const start = found.index;
+  const end = start + found[0].length;
   return (
     <Body1 {...props}>
       {value.slice(0, start)}

@@ -15,7 +15,6 @@ import { HistoryChat } from "./HistoryChat";
 import { HistoryEmpty } from "./HistoryEmpty";
 import { ChatHistoryHeading } from "./HistoryRow";
 import { useGetChatsListQuery } from "./queries";
-import { normalizeSearch } from "./search-folding";
 
 interface ChatHistoryPanelProps {
   onClose: () => void;
@@ -30,7 +29,7 @@ export default function ChatHistoryPanel({ onClose, onNewChat }: ChatHistoryPane
   const now = useMinuteClock();
   const [search, setSearch] = useState("");
   const [isSearchFocused, setIsSearchFocused] = useState(false);
-  const query = useDeferredValue(normalizeSearch(search));
+  const query = useDeferredValue(search.trim());
 
   const chats = useGetChatsListQuery();
   const { data, hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = chats;

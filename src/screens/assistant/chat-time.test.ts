@@ -1,5 +1,4 @@
 import { chatGroupTitle, formatChatTime, parseChatTime } from "./chat-time";
-import { foldText, normalizeSearch } from "./search-folding";
 
 const at = (iso: string) => Date.parse(iso);
 /** ۱۱ دی ۱۴۰۵, 12:00 in Tehran. */
@@ -65,10 +64,4 @@ test.each([
   [7, "دی ۱۴۰۵"],
 ])("a chat of %d days ago stands under %p", (days, heading) => {
   expect(chatGroupTitle(new Date(noon - days * 86_400_000).toISOString(), noon)).toBe(heading);
-});
-
-test("a search finds what is spelt alike", () => {
-  expect(normalizeSearch("  كارت\u200cهاي   VIP ")).toBe("کارت های vip");
-  const title = "كيف\u200cپول Gold";
-  expect(foldText(title)).toHaveLength(title.length);
 });

@@ -1,6 +1,5 @@
 import type { ChatRecord } from "./api";
 import { historyItems } from "./history-items";
-import { normalizeSearch } from "./search-folding";
 
 const NOW = Date.parse("2027-01-01T12:00:00+03:30");
 const at = (id: string, createdAt: string, title?: string, modifiedAt?: string) =>
@@ -17,7 +16,7 @@ const chats = [
   at("week", "2026-12-29T08:00:00Z", "هفته"),
 ];
 const shown = (search: string) =>
-  historyItems(chats, normalizeSearch(search), NOW).map((item) => (item.kind === "chat" ? item.chat.id : item.title));
+  historyItems(chats, search, NOW).map((item) => (item.kind === "chat" ? item.chat.id : item.title));
 
 test("lists each chat once, the newest first, under the headings of their days", () => {
   const items = shown("");

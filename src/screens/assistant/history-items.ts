@@ -1,13 +1,14 @@
+import { searchPattern } from "@/core/format/search";
 import type { ChatRecord } from "./api";
 import { chatGroupTitle, parseChatTime } from "./chat-time";
 import { chatTitle } from "./queries";
-import { normalizeSearch } from "./search-folding";
 
 export type HistoryItem =
   { kind: "heading"; key: string; title: string } | { kind: "chat"; key: string; chat: ChatRecord; time: string };
 
-/** The chats that a search finds, newest first, under the headings of their days. `query` is normalised. */
-export function historyItems(chats: ChatRecord[], query: string, now: number): HistoryItem[] {
+/** The chats that a search finds, newest first, under the headings of their days. */
+export function historyItems(chats: ChatRecord[], search: string, now: number): HistoryItem[] {
+  const wanted = searchPattern(search);
   const found = new Map<string, { chat: ChatRecord; time: string; moment: number }>();
   for (const chat of chats) {
     if (found.has(chat.id)) continue;
@@ -15,7 +16,7 @@ export function historyItems(chats: ChatRecord[], query: string, now: number): H
     found.set(chat.id, { chat, time, moment: parseChatTime(time, now) ?? 0 });
   }
   const sorted = [...found.values()]
-    .filter(({ chat }) => normalizeSearch(chatTitle(chat)).includes(query))
+    .filter(({ chat }) => wanted.test(chatTitle(chat)))
     .sort((a, b) => b.moment - a.moment);
 
   let heading: string | undefined;

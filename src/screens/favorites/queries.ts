@@ -1,5 +1,6 @@
 import { type InfiniteData, useMutation } from "@tanstack/react-query";
 import { itemsOf } from "@/core/api/error-state";
+import { toPersianLetters } from "@/core/format/search";
 import { useInfiniteFocusQuery, usePayloadQuery } from "@/core/focus-query";
 import { afterLastId, joinPages, type Page, toPage } from "@/core/paging";
 import { KEPT_FOR_RETURN, queryClient } from "@/core/query-client";
@@ -25,7 +26,7 @@ export const useGetFavoriteFiltersQuery = () =>
   });
 
 export function useGetFavoriteInfiniteListQuery({ types = ["all"], subtypes, enabled = true, search }: ListOptions) {
-  const typed = search?.trim() ?? "";
+  const typed = toPersianLetters(search?.trim() ?? "");
   const kinds = subtypes?.length ? subtypes : undefined;
   const wanted = typed.length >= SHORTEST_SEARCH ? typed : undefined;
   return useInfiniteFocusQuery({

@@ -1,3 +1,4 @@
+import { searchPattern } from "@/core/format/search";
 import type { LayoutSection, LayoutService } from "@/core/service-actions";
 
 export type Category = Extract<LayoutSection, { type: "SERVICE_SET" }>;
@@ -14,11 +15,10 @@ export const getCategories = (sections: LayoutSection[]) =>
 
 /** The services with the query in their names or, if wanted, in that of their category. */
 export function findServices(categories: Category[], query: string, { byCategory }: { byCategory: boolean }) {
-  const wanted = query.toLowerCase();
-  const matches = (name: string) => name.toLowerCase().includes(wanted);
+  const wanted = searchPattern(query);
   return categories.flatMap(({ headerName, services }, category) =>
     services
       .map((service, at): FoundService => ({ id: `${category}-${at}`, service, categoryName: headerName }))
-      .filter(({ service }) => matches(service.persianName) || (byCategory && matches(headerName))),
+      .filter(({ service }) => wanted.test(service.persianName) || (byCategory && wanted.test(headerName))),
   );
 }

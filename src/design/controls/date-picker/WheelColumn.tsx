@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useId, useRef } from "react";
+import { useEffect, useEffectEvent, useId, useImperativeHandle, useRef, type Ref } from "react";
 import {
   FlatList,
   Pressable,
@@ -13,7 +13,13 @@ import { adjustable, turnOf } from "@/design/controls/adjustable";
 import { createStyles } from "@/design/styles";
 import { Body1, Body2 } from "@/design/text";
 
+export interface WheelRef<Value> {
+  /** The row in the frame, also while the wheel still turns. */
+  framed: () => Value;
+}
+
 interface WheelColumnProps<Value extends string | number> {
+  ref?: Ref<WheelRef<Value>>;
   items: Value[];
   selectedValue: Value;
   onChange: (value: Value) => void;
@@ -26,6 +32,7 @@ interface WheelColumnProps<Value extends string | number> {
 }
 
 export function WheelColumn<Value extends string | number>({
+  ref,
   items,
   selectedValue,
   onChange,
@@ -40,6 +47,8 @@ export function WheelColumn<Value extends string | number>({
   const offset = useRef(0);
   const settling = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isHeld = useRef(false);
+  /** Somebody turns the wheel, or has let go of it, and no row is taken yet. */
+  const isTurned = useRef(false);
   const selectedIndex = Math.max(0, items.indexOf(selectedValue));
 
   const scrollTo = (index: number, animated: boolean) =>
@@ -48,14 +57,20 @@ export function WheelColumn<Value extends string | number>({
   const choose = (index: number, animated = true) => {
     const item = items[index];
     if (item === undefined) return;
+    isTurned.current = false;
     scrollTo(index, animated);
     if (index !== selectedIndex) onChange(item);
   };
 
+  const framedIndex = () => Math.max(0, Math.min(Math.round(offset.current / itemHeight), items.length - 1));
+  useImperativeHandle(ref, () => ({
+    framed: () => (isTurned.current ? items[framedIndex()] : undefined) ?? selectedValue,
+  }));
+
   /** Takes the row that the wheel has come to rest on. */
   const settle = () => {
     clearTimeout(settling.current);
-    choose(Math.max(0, Math.min(Math.round(offset.current / itemHeight), items.length - 1)));
+    choose(framedIndex());
   };
   const settleSoon = () => {
     clearTimeout(settling.current);
@@ -63,6 +78,7 @@ export function WheelColumn<Value extends string | number>({
   };
   const hold = () => {
     isHeld.current = true;
+    isTurned.current = true;
     clearTimeout(settling.current);
   };
   const release = () => {
@@ -131,7 +147,13 @@ export function WheelColumn<Value extends string | number>({
         scrollEventThrottle={16}
         onScroll={handleScroll}
         {...(IS_WEB
-          ? { tabIndex: -1 as const, onTouchStart: hold, onTouchEnd: release, onTouchCancel: release }
+          ? {
+              tabIndex: -1 as const,
+              onTouchStart: hold,
+              onTouchEnd: release,
+              onTouchCancel: release,
+              onWheel: () => void (isTurned.current = true),
+            }
           : { onScrollBeginDrag: hold, onScrollEndDrag: release, onMomentumScrollEnd: settle })}
         renderItem={({ item, index }) => (
           <Pressable

@@ -58,6 +58,19 @@ test("the wheels choose by tap, by a screen reader and by coming to rest, and ke
   expect(form.getValues("from")).toBe("1404/07/12");
 });
 
+test("confirming takes the rows in the frames of wheels that still turn", async () => {
+  const form = await openPicker("1403/6/31");
+  const turn = async (name: string, row: number) => {
+    const list = screen.getByLabelText(name).children[0] as NonNullable<typeof screen.root>;
+    await fireEvent(list, "scrollBeginDrag");
+    await fireEvent.scroll(list, { nativeEvent: { contentOffset: { y: row * 48 + 20 } } });
+  };
+  await turn("سال", 102);
+  await turn("ماه", 11);
+  await confirm();
+  expect(form.getValues("from")).toBe("1402/12/29");
+});
+
 test("a range shows one error, that of its end first", async () => {
   const form = await openPicker("");
   await act(async () => form.setError("from", { message: "شروع" }));

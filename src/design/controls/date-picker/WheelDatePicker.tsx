@@ -18,7 +18,7 @@ import { createStyles } from "@/design/styles";
 import { Body1 } from "@/design/text";
 import { DateRange } from "@/icons/DateRange";
 import { fitWheels, MONTH_NAMES, readFieldDate } from "./wheel-dates";
-import { WheelColumn } from "./WheelColumn";
+import { WheelColumn, type WheelRef } from "./WheelColumn";
 
 const ROW_HEIGHT = 48;
 const WHEEL_HEIGHT = 5 * ROW_HEIGHT;
@@ -56,6 +56,9 @@ export function WheelDatePicker({
   const [chosen, setChosen] = useState(defaultDate);
   /** Makes new wheels for each opening, so that they start where the date is. */
   const [opening, setOpening] = useState(0);
+  const dayWheel = useRef<WheelRef<number>>(null);
+  const monthWheel = useRef<WheelRef<number>>(null);
+  const yearWheel = useRef<WheelRef<number>>(null);
 
   const latest = maxDate ?? today;
   const limits = { firstYear: minYear, lastYear: Math.min(maxYear, latest.jy), latest };
@@ -73,7 +76,13 @@ export function WheelDatePicker({
   };
   const confirm = () => {
     sheet.current?.dismiss();
-    write(clampJalaliDate(date, latest));
+    // A wheel that still turns hasn't told its row yet.
+    const framed = {
+      jy: yearWheel.current?.framed() ?? date.jy,
+      jm: monthWheel.current?.framed() ?? date.jm,
+      jd: dayWheel.current?.framed() ?? date.jd,
+    };
+    write(clampJalaliDate(fitWheels(framed, limits).date, latest));
   };
 
   const wheel = { width: columnWidth, height: WHEEL_HEIGHT, itemHeight: ROW_HEIGHT };
@@ -133,6 +142,7 @@ export function WheelDatePicker({
               <WheelColumn
                 {...wheel}
                 key={`day-${opening}`}
+                ref={dayWheel}
                 label="روز"
                 items={days}
                 selectedValue={date.jd}
@@ -142,6 +152,7 @@ export function WheelDatePicker({
               <WheelColumn
                 {...wheel}
                 key={`month-${opening}`}
+                ref={monthWheel}
                 label="ماه"
                 items={months}
                 selectedValue={date.jm}
@@ -151,6 +162,7 @@ export function WheelDatePicker({
               <WheelColumn
                 {...wheel}
                 key={`year-${opening}`}
+                ref={yearWheel}
                 label="سال"
                 items={years}
                 selectedValue={date.jy}
