@@ -6,6 +6,8 @@ import { useStandsHere } from "./place";
 import { toastService } from "./toast";
 
 const LOGIN_PATH = "/auth/login";
+/** Asks the server where the user stands, and says so when only a newer version can go on from there. */
+const ENTRY_PATH = "/account";
 
 /** Where each step of opening an account takes place. */
 export const PROFILE_STEPS = {
@@ -29,9 +31,12 @@ export const PROFILE_STEPS = {
   FINALIZED: "/home",
 } as const satisfies Record<ProfileStepsEnum, Href>;
 
-/** The server may send a step that this version doesn't know. */
+/** The server may send a step that came with a newer version. */
+export const isKnownStep = (step: string): step is ProfileStepsEnum => Object.hasOwn(PROFILE_STEPS, step);
+
 export function getStepPath(step: string | null | undefined): Href {
-  return step && Object.hasOwn(PROFILE_STEPS, step) ? PROFILE_STEPS[step as ProfileStepsEnum] : LOGIN_PATH;
+  if (!step) return LOGIN_PATH;
+  return isKnownStep(step) ? PROFILE_STEPS[step] : ENTRY_PATH;
 }
 
 /** Whoever stands at one of these steps has no account yet that the rest of the app could show. */

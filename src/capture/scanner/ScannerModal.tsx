@@ -27,6 +27,8 @@ interface ScannerModalProps extends ScannerLook {
   /** In the middle of the footer. */
   mainButton: ReactNode;
   isRecording?: boolean;
+  /** It opens with the camera or not at all, and nobody learns which of the two was missing. */
+  needsMicrophone?: boolean;
   /** Over the lower part of the picture. */
   progress?: ReactNode;
   /** Says what is being made of the capture, over everything; nothing can be pressed meanwhile. */
@@ -38,7 +40,7 @@ interface ScannerModalProps extends ScannerLook {
 }
 
 /** A camera with a clear frame for what is to be captured. */
-export function ScannerModal({ processing, onClose, ...props }: ScannerModalProps) {
+export function ScannerModal({ processing, needsMicrophone = false, onClose, ...props }: ScannerModalProps) {
   const { title, scanner, children } = props;
   const styles = useStyles();
   const { top } = useSafeAreaInsets();
@@ -58,7 +60,7 @@ export function ScannerModal({ processing, onClose, ...props }: ScannerModalProp
         <View style={styles.screen}>
           <View onLayout={scanner.measureArea} style={StyleSheet.absoluteFill}>
             {scanner.hasNoCamera ? (
-              <NoCamera onRetry={() => scanner.setHasNoCamera(false)} />
+              <NoCamera needsMicrophone={needsMicrophone} onRetry={() => scanner.setHasNoCamera(false)} />
             ) : (
               <Fragment key={viewOfSide}>{children}</Fragment>
             )}
@@ -108,18 +110,21 @@ export function ScannerModal({ processing, onClose, ...props }: ScannerModalProp
 
 const turnOn = { Icon: FlashLightOn, label: "روشن کردن چراغ" };
 
-function NoCamera({ onRetry }: { onRetry: () => void }) {
+function NoCamera({ needsMicrophone, onRetry }: { needsMicrophone: boolean; onRetry: () => void }) {
   const styles = useStyles();
+  const message = needsMicrophone
+    ? "دوربین یا میکروفون باز نشد.\nدسترسی برنامه به هر دو را بررسی کنید."
+    : "دوربین باز نشد.\nدسترسی برنامه به آن را بررسی کنید.";
   return (
     <View style={styles.noCamera}>
       <View style={styles.message}>
-        <RetryErrorState message={"دوربین باز نشد.\nدسترسی برنامه به آن را بررسی کنید."} onRetry={onRetry} />
+        <RetryErrorState message={message} onRetry={onRetry} />
       </View>
     </View>
   );
 }
 
-type PartProps = Omit<ScannerModalProps, "processing" | "onClose">;
+type PartProps = Omit<ScannerModalProps, "processing" | "needsMicrophone" | "onClose">;
 
 function Frame({ scanner, description, secondaryDescription, placeholder }: PartProps) {
   const styles = useStyles();

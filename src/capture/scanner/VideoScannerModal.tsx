@@ -70,6 +70,7 @@ export function VideoScannerModal({ ratio, facing, onCapture, ...props }: Captur
     <ScannerModal
       {...props}
       scanner={scanner}
+      needsMicrophone
       isRecording={isRecording}
       progress={isRecording ? <VideoProgressBar maxSeconds={MAX_SECONDS} /> : null}
       processing={phase === "processing" ? "در حال پردازش ویدئو..." : undefined}

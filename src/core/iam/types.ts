@@ -1,26 +1,26 @@
 import { asOptionalNumber, asString, type Id, listOf, oneOf, type Read, recordOf } from "@/core/format/records";
 
 /** Steps of opening an account, in their order; the server alone decides which one is next. */
-const profileStep = oneOf(
-  "INITIATED",
-  "CHECK_MOBILE",
-  "REFERRAL",
-  "IDENTITY_INFORMATION",
-  "INIT_PASSWORD",
-  "SET_PREFERENCES",
-  "SIGNATURE",
-  "NATIONAL_CARD_INFORMATION",
-  "DETAIL_INFORMATION",
-  "IDENTITY_VERIFICATION",
-  "NATIONAL_ID_SERIAL_CORRECTION",
-  "ACCOUNT_CREATION",
-  "BANK_ACCOUNT_CLEARANCE",
-  "CARD_ISSUANCE",
-  "CARD_ACTIVATION",
-  "CARD_DELIVERY_REQUESTED",
-  "FINALIZED",
-);
-export type ProfileStepsEnum = Read<typeof profileStep>;
+export type ProfileStepsEnum =
+  | "INITIATED"
+  | "CHECK_MOBILE"
+  | "REFERRAL"
+  | "IDENTITY_INFORMATION"
+  | "INIT_PASSWORD"
+  | "SET_PREFERENCES"
+  | "SIGNATURE"
+  | "NATIONAL_CARD_INFORMATION"
+  | "DETAIL_INFORMATION"
+  | "IDENTITY_VERIFICATION"
+  | "NATIONAL_ID_SERIAL_CORRECTION"
+  | "ACCOUNT_CREATION"
+  | "BANK_ACCOUNT_CLEARANCE"
+  | "CARD_ISSUANCE"
+  | "CARD_ACTIVATION"
+  | "CARD_DELIVERY_REQUESTED"
+  | "FINALIZED";
+/** Also one that this version doesn't know. */
+const anyStep = (value: unknown) => (typeof value === "string" && value ? (value as ProfileStepsEnum) : undefined);
 
 /** The home screen that the user chose; "KORVANTIS" is the fans' one. */
 const profileLayout = oneOf("NORMAL", "KORVANTIS");
@@ -37,7 +37,7 @@ export type UserAddress = Read<typeof userAddress>;
 export const userAddresses = recordOf({ list: listOf(userAddress) });
 
 export const userProfile = recordOf({
-  step: profileStep,
+  step: anyStep,
   phone: asString,
   nationalId: asString,
   email: asString,
@@ -66,8 +66,6 @@ export interface SignInAnswer {
   userId: string;
 }
 
-/** A step that this version doesn't know leads to the login. */
-const anyStep = (value: unknown) => (typeof value === "string" && value ? (value as ProfileStepsEnum) : undefined);
 export const stepFields = { step: anyStep };
 export const stepAnswer = recordOf(stepFields, "step");
 

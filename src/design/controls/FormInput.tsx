@@ -40,8 +40,7 @@ export function BaseInput({ style, ...props }: BaseInputProps) {
   );
 }
 
-export interface FormInputProps
-  extends Omit<BaseInputProps, "ref" | "onChange" | "maxLength">, Omit<TextRules, "normalizeText"> {
+export interface FormInputProps extends Omit<BaseInputProps, "ref" | "onChange" | "maxLength">, TextRules {
   name: string;
   label?: ReactNode;
   helperText?: string;
@@ -89,6 +88,7 @@ function BoundInput({
   numberSeparator,
   formatter,
   validator,
+  normalizeText,
   endIcon,
   enableLtr = false,
   enableCenter = false,
@@ -119,7 +119,7 @@ function BoundInput({
     onChange(text);
   };
   const handleChange = (typed: string) => {
-    const accepted = acceptText(typed, shown, { onlyNumbers, isAmount, maxNumber });
+    const accepted = acceptText(typed, shown, { onlyNumbers, isAmount, maxNumber, normalizeText });
     if (accepted === undefined) return;
     const text = formatter ? formatter(accepted) : accepted;
     if (validator?.(text) === false) return;

@@ -30,7 +30,7 @@ function textsOf(changed: Pin, current: Pin) {
   const { ordinal: currentOrdinal } = pins[current];
   return {
     title: `تغییر رمز ${ordinal} کارت`,
-    intro: `برای تغییر رمز ${ordinal} کارت، لطفاً رمز ${ordinal} فعلی کارت را در کادر زیر وارد کنید، سپس رمز جدید را وارد و تایید کنید.`,
+    intro: `برای تغییر رمز ${ordinal} کارت، لطفاً رمز ${currentOrdinal} فعلی کارت را در کادر زیر وارد کنید، سپس رمز جدید را وارد و تایید کنید.`,
     forgotten: `رمز ${ordinal} کارت خود را فراموش کرده‌ام`,
     currentLabel: `رمز ${currentOrdinal} کارت`,
     currentPlaceholder: `رمز ${currentOrdinal} فعلی کارت خود را وارد کنید`,

@@ -9,7 +9,7 @@ import { vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
 
 const NOTICE =
-  "کاربر گرامی، توجه داشته باشید که در صورت زدن دکمه تایید طرح کارت انتخاب شده شما غیرقابل تغییر شده و کارت فعلی شما غیرفعال می‌گردد.";
+  "کاربر گرامی، توجه داشته باشید که در صورت زدن دکمه تایید و ادامه، طرح کارت انتخاب شده شما غیرقابل تغییر شده و کارت فعلی شما غیرفعال می‌گردد.";
 
 interface CardDeactivationNoticeBottomSheetProps {
   ref: Ref<CommonBottomSheetRef>;

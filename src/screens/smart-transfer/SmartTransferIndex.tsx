@@ -34,7 +34,8 @@ export function Index() {
             مبدا انتقال
           </Heading2>
           <Body2>
-            مبدا انتقال را از بین گزینه‌های زیر انتخاب کرده و دکمه<Body1> تایید و ادامه </Body1>را بزنید.
+            مبدا انتقال را از بین گزینه‌های زیر انتخاب کرده و دکمه
+            <Body1> {t("common:buttons.submitAndContinue")} </Body1>را بزنید.
           </Body2>
         </View>
         <Categories walletId={walletId} onChange={setWalletId} />

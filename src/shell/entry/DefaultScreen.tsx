@@ -2,7 +2,8 @@ import { Redirect, Stack } from "expo-router";
 import { useEffect } from "react";
 import { useAuthStore } from "@/core/auth-store";
 import { useGetProfileQuery } from "@/core/iam/queries";
-import { getStepPath } from "@/core/profile-steps";
+import { getStepPath, isKnownStep } from "@/core/profile-steps";
+import { EmptyState } from "@/design/frames/EmptyState";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 
 /** Asks the server where the user stands and goes there. */
@@ -19,7 +20,15 @@ export function DefaultScreen() {
   }, [step]);
 
   // Signing out forgets the failed query too, which then no longer counts as fetched.
-  if (isSignedOut || (isFetched && !isFetching)) return <Redirect href={getStepPath(step)} />;
+  if (isSignedOut || (isFetched && !isFetching)) {
+    if (isSignedOut || !step || isKnownStep(step)) return <Redirect href={getStepPath(step)} />;
+    return (
+      <>
+        <Stack.Screen options={{ headerShown: true, headerTitle: "بروزرسانی" }} />
+        <EmptyState picture="interactive-card">برای ادامه، تیکسابانک را بروزرسانی کنید.</EmptyState>
+      </>
+    );
+  }
   return (
     <>
       <Stack.Screen options={{ headerShown: false }} />

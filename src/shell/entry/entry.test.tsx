@@ -52,7 +52,10 @@ async function openApp(initialUrl: string) {
   return { app };
 }
 
-const setStep = (step: string | null) => useAuthStore.setState({ step: step as ProfileStepsEnum });
+const setStep = (step: string | null) => {
+  useAuthStore.setState({ token: step && "token", step: step as ProfileStepsEnum });
+  jest.spyOn(apiClient, "get").mockResolvedValue(answerOf({ step }));
+};
 
 afterEach(() => {
   jest.restoreAllMocks();
@@ -64,8 +67,8 @@ test.each([
   ["REFERRAL", "/account/referral"],
   ["FINALIZED", "/home"],
   ["INITIATED", "/auth/login"],
-  ["NEXT_YEARS_STEP", "/auth/login"],
-  ["constructor", "/auth/login"],
+  ["NEXT_YEARS_STEP", "/account"],
+  ["constructor", "/account"],
 ])("with the step %s the app opens %s", async (step, path) => {
   setStep(step);
   const { app } = await openApp("/");
@@ -80,10 +83,12 @@ test("an unknown address opens what the app opens", async () => {
 
 test.each([
   ["REFERRAL", "/account/referral"],
-  ["NEXT_YEARS_STEP", "/auth/login"],
+  ["NEXT_YEARS_STEP", "/account"],
 ])("the answered step %s is kept and leads to %s", async (step, path) => {
   setStep(null);
   const { app } = await openApp("/");
+  useAuthStore.setState({ token: "token" });
+  jest.spyOn(apiClient, "get").mockResolvedValue(answerOf({ step }));
   await fireEvent.press(screen.getByText(step));
   expect(app.getPathname()).toBe(path);
   expect(useAuthStore.getState().step).toBe(step);
@@ -96,6 +101,14 @@ describe("the screen that asks where the user stands", () => {
     const { app } = await openApp("/account");
     expect(app.getPathname()).toBe("/home");
     expect(useAuthStore.getState().step).toBe("FINALIZED");
+  });
+
+  test("says so when only a newer version can go on", async () => {
+    useAuthStore.setState({ token: "token", step: "REFERRAL" });
+    jest.spyOn(apiClient, "get").mockResolvedValue(answerOf({ step: "NEXT_YEARS_STEP" }));
+    const { app } = await openApp("/account");
+    expect(screen.getByText("برای ادامه، تیکسابانک را بروزرسانی کنید.")).toBeOnTheScreen();
+    expect(app.getPathname()).toBe("/account");
   });
 
   test("signs the user out when the profile can't be had", async () => {

@@ -5,6 +5,7 @@ import { PrimaryGradientButton } from "@/design/controls/Button";
 import { FormInput, type FormInputProps } from "@/design/controls/FormInput";
 import { vs } from "@/design/scale";
 import { AutoFillOTP } from "./AutoFillOTP";
+import { readCode } from "./code";
 import { useCodeRequest } from "./code-request";
 
 interface DynamicPasswordInputProps extends FormInputProps {
@@ -31,6 +32,7 @@ export function DynamicPasswordInput({ onSubmit, isLoading = false, ...props }: 
         inputMode="numeric"
         maxLength={16}
         onlyNumbers
+        normalizeText={(text) => readCode(text) || null}
         secureTextEntry
         autoComplete="one-time-code"
         autoCorrect={false}

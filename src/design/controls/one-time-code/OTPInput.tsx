@@ -2,7 +2,6 @@ import { useEffect, useId, useImperativeHandle, useRef, useState, type ReactNode
 import { useController, useFormContext, useFormState } from "react-hook-form";
 import { StyleSheet, TextInput, View } from "react-native";
 import Animated from "react-native-reanimated";
-import { sanitizeNumbers, toLatinDigits } from "@/core/format/numbers";
 import { IS_WEB, OTP_CODE_LENGTH } from "@/core/platform";
 import { AFTER_RETURN_KEY, BOX_NAME, boxAccessibility, FIELD_ROLE } from "@/design/controls/box-props";
 import { ErrorHelperText, HelperText, InputLabel } from "@/design/controls/HelperText";
@@ -10,7 +9,7 @@ import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Heading1 } from "@/design/text";
 import { AutoFillOTP } from "./AutoFillOTP";
-import { toCodeText } from "./code";
+import { readCode, toCodeText } from "./code";
 
 interface OTPInputProps {
   length?: number;
@@ -52,7 +51,9 @@ export function OTPInput({
   const current = focused && !disabled ? Math.min(code.length, length - 1) : -1;
 
   const fill = (text: string) => {
-    let digits = sanitizeNumbers(toLatinDigits(text));
+    // A message lands behind what stands in the boxes already.
+    let digits = readCode(text) || readCode(text.replace(code, ""));
+    if (text && !digits) return;
     // Behind a code that was refused, or that another has replaced since, a new one begins.
     const isSpent = isSubmitted && !isSubmitting && code.length === length;
     if (isSpent && digits.length > length) digits = digits.replace(code, "");

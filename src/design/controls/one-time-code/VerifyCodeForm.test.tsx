@@ -121,6 +121,31 @@ test.each<Partial<VerifyCodeFormProps>>([{ codeLength: 5 }, { minCodeLength: 4, 
   },
 );
 
+test.each<[string, Partial<VerifyCodeFormProps>, string, string]>([
+  ["an amount before the code", {}, "مبلغ 1,500,000 ریال کد: ۳۴۵۶۷۸", "345678"],
+  ["no colon", {}, "برداشت 250000 ریال\nرمز پویا ۳۴۵۶۷۸\nاعتبار تا 12:30:05", "345678"],
+  ["the code at first", {}, "345678 is your code", "345678"],
+  ["an amount alone", {}, "مبلغ 1,500,000 ریال", ""],
+  ["a code in groups", {}, " 345 - 678 ", "345678"],
+  ["a plain field", { minCodeLength: 4, maxCodeLength: 16 }, "مبلغ 1,500,000 ریال کد: 34567", "34567"],
+])("of a pasted message with %s only the code is taken", async (_name, props, message, code) => {
+  await show(props);
+  await fireEvent.changeText(box(), message);
+  expect(box()).toHaveDisplayValue(code);
+});
+
+test("after a lost answer another code can be asked for at once, after a refusal not", async () => {
+  await show();
+  onSubmit.mockRejectedValueOnce(refusal({}));
+  await fireEvent.changeText(box(), "111111");
+  expect(screen.getByText("02:00")).toBeOnTheScreen();
+  onSubmit.mockRejectedValueOnce(new AxiosError("Network Error"));
+  await fireEvent.changeText(box(), "111112");
+  await fireEvent.press(screen.getByRole("button", { name: "ارسال مجدد کد" }));
+  expect(onPressSendAgain).toHaveBeenCalledTimes(1);
+  expect(screen.getByText("02:00")).toBeOnTheScreen();
+});
+
 test("another code can be asked for after two minutes, and again only after a success", async () => {
   await show();
   const wait = (milliseconds: number) => act(async () => jest.advanceTimersByTime(milliseconds));

@@ -3,7 +3,7 @@ import { router } from "expo-router";
 import { useEffect, useEffectEvent, useState, type ReactNode } from "react";
 import { FormProvider, useWatch } from "react-hook-form";
 import { View } from "react-native";
-import { DEFAULT_API_ERROR, getErrorDetail } from "@/core/api/client";
+import { DEFAULT_API_ERROR, doubtIfLost, getErrorDetail } from "@/core/api/client";
 import { formatCountDownTimer } from "@/core/format/dates";
 import { useOnePress } from "@/core/one-press";
 import { OTP_CODE_LENGTH } from "@/core/platform";
@@ -16,13 +16,14 @@ import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body3 } from "@/design/text";
 import { AutoFillOTP } from "./AutoFillOTP";
-import { toCodeText } from "./code";
+import { readCode, toCodeText } from "./code";
 import { useCodeRequest } from "./code-request";
 import { OTPInput } from "./OTPInput";
 
 export interface VerifyCodeFormProps {
-  /** Its failure shows under the code. */
+  /** Its failure shows under the code, with `toldByToast` only in the toast. */
   onSubmit: (values: { code: string }) => Promise<unknown>;
+  toldByToast?: boolean;
   onPressSendAgain: () => Promise<unknown>;
   sendAgainIsLoading?: boolean;
   codeLength?: number;
@@ -42,6 +43,7 @@ export interface VerifyCodeFormProps {
 
 export function VerifyCodeForm({
   onSubmit,
+  toldByToast = false,
   onPressSendAgain,
   sendAgainIsLoading = false,
   codeLength = OTP_CODE_LENGTH,
@@ -56,6 +58,7 @@ export function VerifyCodeForm({
   const hasBoxes = minCodeLength === maxCodeLength;
   const form = useAppForm<{ code: string | string[] }>({ defaultValues: { code: defaultValue } });
   const [resends, setResends] = useState(0);
+  const [lostAnswers, setLostAnswers] = useState(0);
   const onePress = useOnePress();
 
   const findProblem = (code: string) => {
@@ -71,9 +74,10 @@ export function VerifyCodeForm({
     const problem = findProblem(code);
     if (problem) return form.setError("code", { message: problem }, { shouldFocus: true });
     try {
-      await onSubmit({ code });
+      await doubtIfLost(onSubmit({ code }), () => setLostAnswers((count) => count + 1));
     } catch (error) {
-      if (isAxiosError(error)) form.setError("code", { message: getErrorDetail(error) ?? DEFAULT_API_ERROR });
+      if (isAxiosError(error) && !toldByToast)
+        form.setError("code", { message: getErrorDetail(error) ?? DEFAULT_API_ERROR });
     }
   };
   // The last digit, the button, the return key and a message may all submit the same code: it goes out once.
@@ -112,6 +116,7 @@ export function VerifyCodeForm({
                 disabled={disabled}
                 maxLength={maxCodeLength}
                 onlyNumbers
+                normalizeText={(text) => readCode(text) || null}
                 inputMode="numeric"
                 autoComplete="one-time-code"
                 autoCorrect={false}
@@ -122,6 +127,9 @@ export function VerifyCodeForm({
             </>
           )}
           <ResendRow
+            // The code may be spent then, so that the customer needn't wait for another.
+            key={lostAnswers}
+            sentAlready={lostAnswers === 0}
             canGoBack={canGoBack}
             isLoading={sendAgainIsLoading}
             onPressSendAgain={async () => {
@@ -145,13 +153,14 @@ export function VerifyCodeForm({
 }
 
 interface ResendRowProps {
+  sentAlready: boolean;
   canGoBack: boolean;
   isLoading: boolean;
   onPressSendAgain: () => Promise<unknown>;
 }
 
-function ResendRow({ canGoBack, isLoading, onPressSendAgain }: ResendRowProps) {
-  const { timeLeft, request } = useCodeRequest(onPressSendAgain, { sentAlready: true });
+function ResendRow({ sentAlready, canGoBack, isLoading, onPressSendAgain }: ResendRowProps) {
+  const { timeLeft, request } = useCodeRequest(onPressSendAgain, { sentAlready });
   return (
     <View style={{ flexDirection: "row", alignItems: "center", gap: vs(16), paddingVertical: vs(8) }}>
       <View style={{ flex: 1 }}>

@@ -12,9 +12,8 @@ export function SejamCodePage() {
   const nextStep = useNextStep();
 
   const verify = async ({ code }: { code: string }) => {
-    // The toast says what was wrong with it.
-    const answer = await verification.mutateAsync({ payload: { otp: code } }).catch(() => undefined);
-    if (answer) nextStep(() => router.replace("/investment/funds"));
+    await verification.mutateAsync({ payload: { otp: code } });
+    nextStep(() => router.replace("/investment/funds"));
   };
   const isBusy = verification.isPending || verification.isSuccess;
   return (
@@ -25,6 +24,7 @@ export function SejamCodePage() {
         maxCodeLength={16}
         disabled={isBusy}
         onSubmit={verify}
+        toldByToast
         onPressSendAgain={() => resend.mutateAsync()}
         sendAgainIsLoading={resend.isPending}
       >
