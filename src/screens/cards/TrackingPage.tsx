@@ -1,5 +1,6 @@
 import { router, Stack } from "expo-router";
 import { StyleSheet, View } from "react-native";
+import { getErrorDetail } from "@/core/api/client";
 import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { ASSET_PREFIX } from "@/core/settings";
@@ -7,6 +8,7 @@ import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { Alert } from "@/design/frames/Alert";
 import { CopyableRow } from "@/design/frames/CopyableRow";
+import { EmptyState } from "@/design/frames/EmptyState";
 import { FlipImage } from "@/design/frames/FlipImage";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { Row } from "@/design/frames/Row";
@@ -36,10 +38,17 @@ function positionOf(step: string): number {
 
 /** Where the ordered card is on its way to the customer. */
 export function TrackingPage() {
+  const query = useCardDeliveryTrackingQuery();
+  // Where no card is on its way, the bank says so: nothing has failed that another try would mend.
+  const refusal = query.data ? undefined : getErrorDetail(query.error);
   return (
     <>
       <Stack.Screen options={{ headerTitle: "پیگیری ارسال کارت" }} />
-      <OnceLoaded query={useCardDeliveryTrackingQuery()}>{(record) => <Tracking {...record} />}</OnceLoaded>
+      {refusal ? (
+        <EmptyState picture="interactive-card">{refusal}</EmptyState>
+      ) : (
+        <OnceLoaded query={query}>{(record) => <Tracking {...record} />}</OnceLoaded>
+      )}
     </>
   );
 }

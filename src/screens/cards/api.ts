@@ -92,8 +92,7 @@ export type CardDeliverySummary = Read<typeof cardDeliverySummary>;
 const vipCardSummary = recordOf({ ...summaryParts, title: asOptionalString, iconUrl: asOptionalString });
 
 const tracking = recordOf({
-  /** How far the post is with the card. */
-  /** One of `ClientDeliveryStepEnum`, unless the bank has learnt another. */
+  /** How far the post is with the card: one of `ClientDeliveryStepEnum`, unless the bank has learnt another. */
   deliveryStep: asOptionalString,
   cardTemplate: recordOf({ title: asOptionalString, frontImage: asOptionalString, backImage: asOptionalString }),
   deliveryAddress: recordOf({ address: asOptionalString, postalCode: asOptionalString }),
@@ -141,7 +140,9 @@ export const initiateCardOrder = ({ payload }: Sends<{ addressId: string }>) =>
   apiClient.post<PaymentAnswer | undefined>(`${CARD}/order`, payload);
 
 // Delivery
-export const cardDeliveryTracking = () => apiClient.get(`${CARD}/delivery/tracking`, { read: tracking });
+/** The page itself says what went wrong. */
+export const cardDeliveryTracking = () =>
+  apiClient.get(`${CARD}/delivery/tracking`, { read: tracking, skipErrorToast: true });
 export const confirmCardDeliveryTracking = () =>
   apiClient.post(`${CARD}/delivery/confirm`, undefined, { expectsNothing: true });
 

@@ -5,6 +5,7 @@ import { normalizeMobileNumber } from "@/core/format/numbers";
 import { firstParam, openPayment, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { ChipTabs } from "@/design/frames/ChipTabs";
+import { LockedWhile } from "@/design/frames/LockedWhile";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { PAGE_PX, vs } from "@/design/scale";
 import { FavoritesSearchEmptyState } from "@/screens/favorites/FavoritesSearchBar";
@@ -13,6 +14,7 @@ import { getDurationLabel } from "./durations";
 import { getDurations, getOfferedPackages } from "./packages";
 import { PackagesList } from "./PackagesList";
 import { useGetInternetChargeQuery, useGetOperatorListQuery, usePaymentInternetChargeMutation } from "./queries";
+import { TopUpTarget } from "./TopUpTarget";
 
 /** What one number can get; a press on a package orders it. */
 export function SelectPackage() {
@@ -27,10 +29,12 @@ export function SelectPackage() {
         {(sellers) => (
           <OnceLoaded query={catalogue}>
             {(packages) => {
-              const operator = sellers.find(({ id }) => id === firstParam(params.operatorId));
+              const operatorId = firstParam(params.operatorId) ?? "";
+              const operator = sellers.find(({ id }) => id === operatorId);
               return (
                 <Offers
                   phone={normalizeMobileNumber(firstParam(params.phone) ?? "")}
+                  operatorId={operatorId}
                   offers={getOfferedPackages(packages, operator, simType)}
                 />
               );
@@ -42,14 +46,33 @@ export function SelectPackage() {
   );
 }
 
-function Offers({ phone, offers }: { phone: string; offers: InternetChargePackage[] }) {
+interface OffersProps {
+  phone: string;
+  operatorId: string;
+  offers: InternetChargePackage[];
+}
+
+function Offers({ phone, operatorId, offers }: OffersProps) {
   const durations = getDurations(offers);
   const [chosen, setChosen] = useState<number>();
   const duration = durations.find((days) => days === chosen) ?? durations[0];
   const { order, orderedId } = useOrder(phone);
-  if (duration === undefined) return <FavoritesSearchEmptyState />;
+  const target = (
+    <LockedWhile busy={orderedId !== undefined} style={styles.target}>
+      <TopUpTarget phone={phone} operatorId={operatorId} />
+    </LockedWhile>
+  );
+  if (duration === undefined) {
+    return (
+      <>
+        {target}
+        <FavoritesSearchEmptyState />
+      </>
+    );
+  }
   return (
     <>
+      {target}
       <ChipTabs
         label="مدت بسته"
         items={durations.map((days) => ({ value: String(days), title: getDurationLabel(days) }))}
@@ -83,5 +106,6 @@ function useOrder(phone: string) {
 }
 
 const styles = StyleSheet.create({
+  target: { paddingTop: vs(16), paddingHorizontal: PAGE_PX },
   tabs: { paddingTop: PAGE_PX, paddingHorizontal: PAGE_PX, paddingBottom: vs(16) },
 });

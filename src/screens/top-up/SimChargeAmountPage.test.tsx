@@ -11,7 +11,8 @@ const get = jest.spyOn(apiClient, "get");
 
 async function openWith(charge: object) {
   queryClient.clear();
-  get.mockResolvedValue(answerOf(charge));
+  const operators = [{ id: "1", name: "MCI", persianName: "همراه اول" }];
+  get.mockImplementation(async (path) => answerOf(path.endsWith("/operator") ? operators : charge));
   await renderRouter(
     {
       _layout: () => (
@@ -47,6 +48,8 @@ test("a suggested amount without a number counts by its digits, and stays when t
 
 test("an operator without wonderful charges shows none, whatever is sent", async () => {
   await openWith({ options: [normal, wonderful] });
+  expect(screen.getByText("09121112233")).toBeOnTheScreen();
+  expect(screen.getByRole("radio", { name: "همراه اول" })).toBeChecked();
   expect([preset("50,000"), screen.queryByText("شارژ شگفت انگیز")]).toEqual([null, null]);
   expect(preset("11,000")).toBeOnTheScreen();
 });
