@@ -163,12 +163,15 @@ test("a gift card becomes silver once the customer has seen what it is worth, an
   await expect(page.getByText("استفاده‌شده")).toBeVisible();
   await expect(buy).toBeDisabled();
 
-  await code.fill("SILVER-GIFT-1405");
+  await code.fill(" SILVER-GIFT- 1405 ");
   await button(page, "استعلام").click();
   await expect(buy).toBeEnabled();
   await code.fill("SILVER-GIFT-1406");
   await expect(buy).toBeDisabled();
+  await button(page, "استعلام").click();
+  await expect(toast(page)).toBeVisible();
   await code.fill("SILVER-GIFT-1405");
+  await expect(toast(page)).toHaveCount(0);
   await button(page, "استعلام").click();
   await expect(buy).toBeEnabled();
   await doubleTap(page, "تایید خرید");

@@ -16,12 +16,21 @@ const giftCardInfo = recordOf({
 });
 export type GiftCardInfo = Read<typeof giftCardInfo>;
 
+/** For a field's `normalizeText`: cards print their codes in groups, and what is copied may bring unseen characters. */
+export const normalizeGiftCardCode = (typed: string) =>
+  typed.replace(/[\s\u200b-\u200f\u202a-\u202e\u2066-\u2069]/g, "");
+
 const GIFT_CARDS = "/gw/v1/gift-cards";
 
-export const inquireGiftCard = ({ code, giftType }: { code: string; giftType: "GOLD" | "SILVER" }) =>
-  apiClient.get(`${GIFT_CARDS}/inquire/${pathSegment(code)}`, { params: { giftType }, read: giftCardInquiry });
-export const inquireGiftCardCode = ({ code }: { code: string }) =>
-  apiClient.get(`${GIFT_CARDS}/${pathSegment(code)}`, { read: giftCardInfo });
+interface MetalGiftCard {
+  code: string;
+  giftType: "GOLD" | "SILVER";
+}
+
+export const inquireGiftCard = ({ code, giftType }: MetalGiftCard, signal?: AbortSignal) =>
+  apiClient.get(`${GIFT_CARDS}/inquire/${pathSegment(code)}`, { params: { giftType }, read: giftCardInquiry, signal });
+export const inquireGiftCardCode = ({ code }: { code: string }, signal?: AbortSignal) =>
+  apiClient.get(`${GIFT_CARDS}/${pathSegment(code)}`, { read: giftCardInfo, signal });
 
 /** Of a card that was good when the customer looked it up: what has used it since is their own press. */
 export async function isRedeemed(inquiry: Promise<ApiResponse<{ status?: string } | undefined>>): Promise<boolean> {

@@ -14,7 +14,7 @@ import { LockedWhile } from "@/design/frames/LockedWhile";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { DetailItem, SummaryValue } from "@/design/frames/SummaryBottomSheet";
 import { PAGE_PX, vs } from "@/design/scale";
-import { inquireGiftCardCode, isRedeemed } from "@/screens/gift-cards/api";
+import { inquireGiftCardCode, isRedeemed, normalizeGiftCardCode } from "@/screens/gift-cards/api";
 import { useInquireGiftCardCode } from "@/screens/gift-cards/queries";
 import { depositWalletFromGiftCard } from "./api";
 import { ChargedWallet } from "./ChargedWallet";
@@ -51,6 +51,7 @@ export function ChargeByGiftCard() {
             placeholder="کد کارت هدیه خود را وارد کنید."
             autoCapitalize="none"
             autoCorrect={false}
+            normalizeText={normalizeGiftCardCode}
             // What is paid in is always the card that was looked up.
             onChangeText={inquiry.reset}
             endIcon={

@@ -16,7 +16,7 @@ import { createStyles } from "@/design/styles";
 import { Body1, Body2 } from "@/design/text";
 import { ChevronLeft } from "@/icons/ChevronLeft";
 import { Gift } from "@/icons/Gift";
-import { inquireGiftCard, isRedeemed } from "@/screens/gift-cards/api";
+import { inquireGiftCard, isRedeemed, normalizeGiftCardCode } from "@/screens/gift-cards/api";
 import { useInquireGiftCard } from "@/screens/gift-cards/queries";
 import { purchaseByGiftCard } from "@/screens/investment/api";
 import type { Metal } from "@/screens/investment/portfolios";
@@ -84,6 +84,7 @@ export function BuyByCredit({ metal }: { metal: Metal }) {
               placeholder="کارت هدیه خود را وارد کنید"
               autoCapitalize="none"
               autoCorrect={false}
+              normalizeText={normalizeGiftCardCode}
               flex={1}
               // What is bought with is always the card that was looked up.
               onChangeText={inquiry.reset}
