@@ -51,12 +51,12 @@ export function useStepRouter() {
   return {
     getPath: getStepPath,
     /** Does nothing once the customer has turned away from the screen whose answer named the step. */
-    replace: (step: ProfileStepsEnum) => {
+    replace: (step: ProfileStepsEnum | undefined) => {
       if (!standsHere()) return;
       // What failed before this step no longer matters.
       toastService.hideError();
-      setStep(step);
-      router.replace(getStepPath(step));
+      if (step) setStep(step);
+      router.replace(step ? getStepPath(step) : ENTRY_PATH);
       if (step === "FINALIZED") void openKeptLink();
     },
     push: (step: ProfileStepsEnum) => {

@@ -112,6 +112,18 @@ export const orEmpty =
   (value) =>
     read(value ?? {});
 
+/** For an answer that matters less than the change it answers: when it says nothing, the change is done all the same. */
+export const orNull =
+  <T>(read: Reader<T>): Reader<T | null> =>
+  (value) =>
+    read(value) ?? null;
+
+/** For a record that was asked for by its id: the answer needn't repeat that. */
+export const named =
+  <T>(id: string, read: Reader<T>): Reader<T> =>
+  (value) =>
+    read(isRecord(value) ? { ...value, id } : value);
+
 /** Reads a record whose keys the server chooses. */
 export function mapOf<T>(read: Reader<T>) {
   return (value: unknown): Record<string, T | undefined> | undefined =>

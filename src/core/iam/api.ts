@@ -1,5 +1,5 @@
 import { apiClient } from "@/core/api/client";
-import { asId, asOptionalString, asString, type Id, orEmpty, recordOf } from "@/core/format/records";
+import { asId, asOptionalString, asString, type Id, orEmpty, orNull, recordOf } from "@/core/format/records";
 import {
   type BioTokenAnswer,
   type CompleteInformationPayload,
@@ -54,7 +54,7 @@ export const getCode = ({ params }: { params: { trackingId: string } }) => apiCl
 // Steps of opening an account
 export const initPassword = ({ payload }: Sends<InitPasswordPayload>) =>
   apiClient.post(`${IAM}/init-password`, payload, {
-    read: recordOf({ ...stepFields, bioToken: asOptionalString }, "step"),
+    read: orEmpty(recordOf({ ...stepFields, bioToken: asOptionalString })),
   });
 export const setPreferences = ({ payload }: Sends<{ layout: ProfileLayoutEnum; tone: ProfileToneEnum }>) =>
   apiClient.put(`${IAM}/profile/preferences`, payload, { read: stepAnswer });
@@ -81,7 +81,7 @@ export const registerInBank = () =>
 export const ignoreCardStep = () => apiClient.patch(`${IAM}/card-steps/ignored`, undefined, { expectsNothing: true });
 export const syncToCore = () =>
   apiClient.put(`${IAM}/phone-number/sync-to-core`, undefined, {
-    read: recordOf({ ...stepFields, token: asOptionalString, userId: asOptionalString }, "step"),
+    read: orEmpty(recordOf({ ...stepFields, token: asOptionalString, userId: asOptionalString })),
   });
 
 // Profile
@@ -90,9 +90,9 @@ export const getProfile = (options?: { headers?: Record<string, string> }) =>
 export const updateProfile = ({ payload, headers }: SendsWithHeaders<{ email: string }>) =>
   apiClient.put(`${IAM}/profile`, payload, { headers, expectsNothing: true });
 export const setTone = ({ payload }: Sends<{ tone: ProfileToneEnum }>) =>
-  apiClient.put(`${IAM}/profile/tone`, payload, { read: userProfile });
+  apiClient.put(`${IAM}/profile/tone`, payload, { read: orNull(userProfile) });
 export const setLayout = ({ payload }: Sends<{ layout: ProfileLayoutEnum }>) =>
-  apiClient.put(`${IAM}/profile/layout`, payload, { read: userProfile });
+  apiClient.put(`${IAM}/profile/layout`, payload, { read: orNull(userProfile) });
 export const changePhone = ({ payload }: Sends<unknown>) =>
   apiClient.put(`${IAM}/change-phone`, payload, { expectsNothing: true });
 export const getAvatar = () =>

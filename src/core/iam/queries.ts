@@ -55,7 +55,7 @@ export const useIgnoreCardStepMutation = () =>
 export const useSyncToCoreMutation = () => useMutation({ mutationFn: api.syncToCore });
 
 /** Puts the profile that a change has answered in place of every cached one. */
-async function keepProfile(answer: ApiResponse<UserProfile>) {
+async function keepProfile(answer: ApiResponse<UserProfile | null>) {
   const profiles = { queryKey: [GET_PROFILE_KEY] };
   // A read that is still on its way would bring back the old one.
   await queryClient.cancelQueries(profiles);

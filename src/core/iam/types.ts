@@ -1,4 +1,13 @@
-import { asOptionalNumber, asString, type Id, listOf, oneOf, type Read, recordOf } from "@/core/format/records";
+import {
+  asOptionalNumber,
+  asString,
+  type Id,
+  listOf,
+  oneOf,
+  orEmpty,
+  type Read,
+  recordOf,
+} from "@/core/format/records";
 
 /** Steps of opening an account, in their order; the server alone decides which one is next. */
 export type ProfileStepsEnum =
@@ -67,7 +76,8 @@ export interface SignInAnswer {
 }
 
 export const stepFields = { step: anyStep };
-export const stepAnswer = recordOf(stepFields, "step");
+/** Without the next step, the app asks where the applicant stands. */
+export const stepAnswer = orEmpty(recordOf(stepFields));
 
 export interface BioTokenAnswer {
   bioToken: string;

@@ -77,7 +77,7 @@ const archiveDetail = recordOf({
   hint: normalizeHint,
   status: archiveStatus,
   statusItem: summaryItem,
-  mainItems: summaryItems,
+  mainItems: extrasOf(summaryItem),
   extraItems: extrasOf(summaryItem),
   tags: extrasOf(recordOf({ title: asString }, "title")),
   shareText: asOptionalString,

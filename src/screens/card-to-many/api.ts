@@ -8,6 +8,7 @@ import {
   asString,
   type Id,
   listOf,
+  named,
   type Read,
   recordOf,
 } from "@/core/format/records";
@@ -80,6 +81,8 @@ export const otpTiksaTransfer = ({ payload }: Sends) =>
 export const performTiksaTransfer = ({ payload }: Sends<{ otp: string }>) =>
   apiClient.once("post", `${TIKSA_TRANSFER}/perform`, payload, { expectsNothing: true });
 export const getReceiptsTiksaTransfer = ({ receiptId }: { receiptId: string }) =>
-  apiClient.get(`${TIKSA_TRANSFER}/receipts/${pathSegment(receiptId)}`, { read: tiksaTransferReceiptGroup });
+  apiClient.get(`${TIKSA_TRANSFER}/receipts/${pathSegment(receiptId)}`, {
+    read: named(receiptId, tiksaTransferReceiptGroup),
+  });
 export const getReceiptsTiksaTransfers = ({ params }: { params: { lastId: string; limit: number } }) =>
   apiClient.get(`${TIKSA_TRANSFER}/receipts`, { params, read: listOf(tiksaTransferReceiptGroup) });

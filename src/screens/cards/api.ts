@@ -23,22 +23,20 @@ export const isPanMode = (param: unknown): param is PanModeEnum => param === "KE
 /** Reads the mode from a route; whatever is no mode keeps the number. */
 export const toPanMode = (param: unknown): PanModeEnum => (isPanMode(param) ? param : "KEEP_OLD_PAN");
 
-const cardRecord = recordOf(
-  {
-    id: asString,
-    /** Rials; absent while the bank doesn't know it. */
-    balance: asFigure,
-    cardNumber: asOptionalString,
-    /** The year before the month: "08/05". */
-    expirationDate: asOptionalString,
-    cvv2: asOptionalString,
-    frontImage: asOptionalString,
-    backImage: asOptionalString,
-    depositNumber: asOptionalString,
-    nextClientPage: oneOf("ACTIVATE_CARD", "REACTIVATE_CARD", "REQUEST_DELIVERY", "TRACK_DELIVERY", "DONE"),
-  },
-  "id",
-);
+const cardRecord = recordOf({
+  /** Only the card's statement names it; empty, that is the statement of the customer's card all the same. */
+  id: asString,
+  /** Rials; absent while the bank doesn't know it. */
+  balance: asFigure,
+  cardNumber: asOptionalString,
+  /** The year before the month: "08/05". */
+  expirationDate: asOptionalString,
+  cvv2: asOptionalString,
+  frontImage: asOptionalString,
+  backImage: asOptionalString,
+  depositNumber: asOptionalString,
+  nextClientPage: oneOf("ACTIVATE_CARD", "REACTIVATE_CARD", "REQUEST_DELIVERY", "TRACK_DELIVERY", "DONE"),
+});
 export type CardRecord = Read<typeof cardRecord>;
 /** What the customer does next with the card. */
 export type ClientCardPageEnum = NonNullable<CardRecord["nextClientPage"]>;

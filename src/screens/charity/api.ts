@@ -7,6 +7,7 @@ import {
   asString,
   extrasOf,
   listOf,
+  named,
   oneOf,
   type Read,
   recordOf,
@@ -55,22 +56,24 @@ export type CampaignRecord = Read<typeof campaign>;
 /** Without it the remote configuration's amounts are offered. */
 const quickAmounts = extrasOf(asOptionalNumber);
 
-const charityDetail = recordOf(
-  {
-    charity,
-    about: recordOf({
-      description: asOptionalString,
-      action: recordOf({ actionType: asActionType, url: asOptionalString, title: asOptionalString }, "actionType"),
-    }),
-    activeCampaigns: listOf(campaign),
-    quickAmounts,
-  },
-  "charity",
-);
-export type CharityDetailRecord = Read<typeof charityDetail>;
+const charityDetail = (id: string) =>
+  recordOf(
+    {
+      charity: named(id, charity),
+      about: recordOf({
+        description: asOptionalString,
+        action: recordOf({ actionType: asActionType, url: asOptionalString, title: asOptionalString }, "actionType"),
+      }),
+      activeCampaigns: listOf(campaign),
+      quickAmounts,
+    },
+    "charity",
+  );
+export type CharityDetailRecord = Read<ReturnType<typeof charityDetail>>;
 
-const campaignDetail = recordOf({ campaign, hints: extrasOf(normalizeHint), quickAmounts }, "campaign");
-export type CampaignDetailRecord = Read<typeof campaignDetail>;
+const campaignDetail = (id: string) =>
+  recordOf({ campaign: named(id, campaign), hints: extrasOf(normalizeHint), quickAmounts }, "campaign");
+export type CampaignDetailRecord = Read<ReturnType<typeof campaignDetail>>;
 
 interface PageParams {
   limit: number;
@@ -96,11 +99,11 @@ const STARTS_PAYMENT = { read: recordOf({ paymentId: asString }) };
 export const listCharities = ({ params }: { params: PageParams }) =>
   apiClient.get(CHARITIES, { params, read: listOf(charity) });
 export const getCharityDetail = ({ id }: { id: string }) =>
-  apiClient.get(`${CHARITIES}/${pathSegment(id)}`, { read: charityDetail });
+  apiClient.get(`${CHARITIES}/${pathSegment(id)}`, { read: charityDetail(id) });
 export const listCampaigns = ({ params }: { params: CampaignsParams }) =>
   apiClient.get(CAMPAIGNS, { params, read: listOf(campaign) });
 export const getCampaignDetail = ({ id }: { id: string }) =>
-  apiClient.get(`${CAMPAIGNS}/${pathSegment(id)}`, { read: campaignDetail });
+  apiClient.get(`${CAMPAIGNS}/${pathSegment(id)}`, { read: campaignDetail(id) });
 
 export const initiateDirectDonation = ({ id, payload }: Donation) =>
   apiClient.post(`${CHARITIES}/${pathSegment(id)}/donations/initiate`, payload, STARTS_PAYMENT);

@@ -14,8 +14,8 @@ import { CREDIT_HOME_PATH } from "./rules";
 export function CreditConversionRatesPage() {
   const query = useGetCreditConversionRatesQuery();
   const { title = "", hint, categories = [] } = query.data ?? {};
-  const sections = categories.map((category) => ({
-    value: category.key,
+  const sections = categories.map((category, at) => ({
+    value: String(at),
     title: category.title,
     content: <CreditConversionRateTable category={category} />,
   }));

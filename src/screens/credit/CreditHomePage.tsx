@@ -61,8 +61,8 @@ function Overview({ home: { shortcuts, debt, installmentsTitle, installments } }
               {installmentsTitle}
             </Body3>
           ) : null}
-          {installments.map((installment) => (
-            <CreditInstallmentRow key={installment.id} installment={installment} />
+          {installments.map((installment, at) => (
+            <CreditInstallmentRow key={at} installment={installment} />
           ))}
         </View>
       ) : null}

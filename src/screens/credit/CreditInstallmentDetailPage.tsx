@@ -37,13 +37,13 @@ function Detail({ detail }: { detail: CreditInstallmentDetail }) {
     <>
       <View style={styles.card}>
         <ConfigRow row={header} />
-        <View style={styles.divider} />
+        {header ? <View style={styles.divider} /> : null}
         <ConfigRowStack rows={rows} style={styles.rows} />
       </View>
       {installments.length > 0 ? (
         <CreditDetailSection title={installmentsTitle}>
           {installments.map((item, at) => (
-            <Fragment key={item.id}>
+            <Fragment key={at}>
               {at > 0 ? <View style={styles.divider} /> : null}
               <Row
                 onPress={item.action && (() => runConfigAction(item.action))}

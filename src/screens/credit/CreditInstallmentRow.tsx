@@ -10,13 +10,17 @@ import { CreditActionLink } from "./CreditActionLink";
 export function CreditInstallmentRow({ installment }: { installment: CreditHomeInstallment }) {
   const styles = useStyles();
   const { title, amount, description, actionTitle, action } = installment;
+  const text = (
+    <View style={styles.text}>
+      {title ? <Body4 color="$textColorLight">{title}</Body4> : null}
+      <ConfigParts parts={amount} />
+      {description ? <Body4 color="$textColorLight">{description}</Body4> : null}
+    </View>
+  );
+  if (!action) return <View style={styles.row}>{text}</View>;
   return (
     <Pressable role="button" onPress={() => runConfigAction(action)} style={styles.row}>
-      <View style={styles.text}>
-        {title ? <Body4 color="$textColorLight">{title}</Body4> : null}
-        <ConfigParts parts={amount} />
-        {description ? <Body4 color="$textColorLight">{description}</Body4> : null}
-      </View>
+      {text}
       <CreditActionLink title={actionTitle} />
     </Pressable>
   );

@@ -8,6 +8,7 @@ import {
   extrasOf,
   isRecord,
   listOf,
+  named,
   type Read,
   recordOf,
 } from "@/core/format/records";
@@ -21,18 +22,13 @@ const shortcut = recordOf(
 );
 export type CreditHomeShortcut = Read<typeof shortcut>;
 
-const homeInstallment = recordOf(
-  {
-    id: asOptionalString,
-    title: asString,
-    amount: normalizeRowParts,
-    description: asString,
-    actionTitle: asString,
-    action: normalizeConfigAction,
-  },
-  "id",
-  "action",
-);
+const homeInstallment = recordOf({
+  title: asString,
+  amount: normalizeRowParts,
+  description: asString,
+  actionTitle: asString,
+  action: normalizeConfigAction,
+});
 export type CreditHomeInstallment = Read<typeof homeInstallment>;
 
 const creditHome = recordOf({
@@ -93,11 +89,7 @@ const creditType = recordOf(
 );
 export type CreditType = Read<typeof creditType>;
 
-const ratesCategory = recordOf(
-  { key: asOptionalString, title: asString, header: normalizeRow, rows: someOf(normalizeRow) },
-  "key",
-  "rows",
-);
+const ratesCategory = recordOf({ title: asString, header: normalizeRow, rows: someOf(normalizeRow) }, "rows");
 export type CreditConversionRateCategory = Read<typeof ratesCategory>;
 
 const conversionRates = recordOf({ title: asString, hint: normalizeHint, categories: anyOf(ratesCategory) });
@@ -107,5 +99,5 @@ export const CREDIT = "/gw/v1/banking/credit";
 export const getCreditHome = () => apiClient.get(`${CREDIT}/home`, { read: creditHome });
 export const getCreditTypes = () => apiClient.get(`${CREDIT}/types`, { read: creditTypes });
 export const getCreditType = ({ typeId }: { typeId: string }) =>
-  apiClient.get(`${CREDIT}/types/${pathSegment(typeId)}`, { read: creditType });
+  apiClient.get(`${CREDIT}/types/${pathSegment(typeId)}`, { read: named(typeId, creditType) });
 export const getCreditConversionRates = () => apiClient.get(`${CREDIT}/conversion-rates`, { read: conversionRates });

@@ -13,7 +13,9 @@ import {
   asOptionalString,
   asString,
   extrasOf,
+  named,
   oneOf,
+  orNull,
   type Read,
   type Reader,
   recordOf,
@@ -104,24 +106,17 @@ const repayments = recordOf({
 });
 export type CreditRepayments = Read<typeof repayments>;
 
-const detailItem = recordOf(
-  { id: asOptionalString, rows: someOf(normalizeRow), action: normalizeConfigAction },
-  "id",
-  "rows",
-);
+const detailItem = recordOf({ rows: someOf(normalizeRow), action: normalizeConfigAction }, "rows");
 
-const installmentDetail = recordOf(
-  {
-    title: asString,
-    header: normalizeRow,
-    rows: normalizeRows,
-    installmentsTitle: asString,
-    installments: anyOf(detailItem),
-    notesTitle: asString,
-    notes: normalizeRows,
-  },
-  "header",
-);
+const installmentDetail = recordOf({
+  title: asString,
+  header: normalizeRow,
+  rows: normalizeRows,
+  installmentsTitle: asString,
+  installments: anyOf(detailItem),
+  notesTitle: asString,
+  notes: normalizeRows,
+});
 export type CreditInstallmentDetail = Read<typeof installmentDetail>;
 
 const paymentSummary = recordOf({ total: normalizeRow, submitTitle: asString });
@@ -142,7 +137,7 @@ export interface CreditRepaymentsParams {
 }
 
 export const getCreditLoan = ({ creditId }: { creditId: string }) =>
-  apiClient.get(`${CREDIT}/loans/${pathSegment(creditId)}`, { read: loan });
+  apiClient.get(`${CREDIT}/loans/${pathSegment(creditId)}`, { read: named(creditId, loan) });
 export const getCreditRepayments = (params: CreditRepaymentsParams) =>
   apiClient.get(`${CREDIT}/installments`, { params, read: repayments });
 export const getCreditInstallmentDetail = ({ installmentId }: { installmentId: string }) =>
@@ -157,5 +152,5 @@ export const getCreditPaymentSummary = ({
 /** Nothing when the answer lacks what a payment needs; who starts one says so. */
 export const createCreditPayment = ({ payload }: { payload: CreditPaymentPayload }) =>
   apiClient.post(`${CREDIT}/payments`, payload, {
-    read: (value): CreditPaymentPreview | null => paymentPreview(value) ?? null,
+    read: orNull(paymentPreview),
   });

@@ -16,6 +16,7 @@ import {
   extrasOf,
   type Id,
   listOf,
+  orNull,
   type Read,
   recordOf,
 } from "@/core/format/records";
@@ -166,7 +167,7 @@ const requestResult = recordOf({ requestId: asOptionalString, action: normalizeC
 export type CreditRequestResult = Read<typeof requestResult>;
 
 /** Without such a word the app knows the way itself; the step has been taken all the same. */
-const READS_RESULT = { read: (value: unknown): CreditRequestResult | null => requestResult(value) ?? null };
+const READS_RESULT = { read: orNull(requestResult) };
 
 export interface CreditCollateralItem {
   assetId: string;

@@ -1,6 +1,16 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
-import { asId, asOptionalString, asString, type Id, listOf, oneOf, type Read, recordOf } from "@/core/format/records";
+import {
+  asId,
+  asOptionalString,
+  asString,
+  type Id,
+  listOf,
+  oneOf,
+  orEmpty,
+  type Read,
+  recordOf,
+} from "@/core/format/records";
 
 /** Kinds of saved destinations; "all" is only a filter. */
 export const IFavoriteType = {
@@ -67,6 +77,6 @@ export const addFavoriteItem = ({
   payload: Pick<FavoriteItem, "description" | "type" | "value" | "subType">;
 }) => apiClient.post(FAVORITE, payload, { expectsNothing: true });
 export const editFavoriteItem = ({ payload }: { payload: Pick<FavoriteItem, "id" | "description"> }) =>
-  apiClient.put(`${FAVORITE}/edit`, payload, { read: recordOf({ description: asOptionalString }) });
+  apiClient.put(`${FAVORITE}/edit`, payload, { read: orEmpty(recordOf({ description: asOptionalString })) });
 export const deleteFavoriteItem = ({ params }: { params: { id: Id } }) =>
   apiClient.delete(`${FAVORITE}/${pathSegment(params.id)}`, { expectsNothing: true });

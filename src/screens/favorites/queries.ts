@@ -63,9 +63,10 @@ export const useUpdateFavoriteItemMutation = () =>
   useMutation({
     mutationKey: ["EDIT_FAVORITE_ITEM"],
     mutationFn: api.editFavoriteItem,
-    onSuccess: ({ data: { data: renamed } }, { payload: { id } }) => {
-      if (renamed) changeLists((items) => items.map((item) => (item.id === id ? { ...item, ...renamed } : item)));
-    },
+    onSuccess: ({ data: { data: renamed } }, { payload }) =>
+      changeLists((items) =>
+        items.map((item) => (item.id === payload.id ? { ...item, ...payload, ...renamed } : item)),
+      ),
   });
 
 export const useDeleteFavoriteItemMutation = () =>

@@ -77,11 +77,13 @@ export function Destination() {
                           `کارمزد: ${inRials(fee)}`,
                         ]}
                         endAdornment={
-                          <DeleteRecipientIcon
-                            trackingId={trackingId}
-                            recipientIdentifier={recipientIdentifier}
-                            recipientName={recipientName}
-                          />
+                          recipientIdentifier ? (
+                            <DeleteRecipientIcon
+                              trackingId={trackingId}
+                              recipientIdentifier={recipientIdentifier}
+                              recipientName={recipientName}
+                            />
+                          ) : null
                         }
                       />
                     ))

@@ -24,7 +24,7 @@ const startedGroup = recordOf({ trackingId: asId }, "trackingId");
 
 /** Amounts and fees are rials. */
 const recipientParts = { recipientName: asString, recipientIdentifier: asString, amount: asFigure, fee: asFigure };
-const groupTransferRecipient = recordOf(recipientParts, "recipientIdentifier");
+const groupTransferRecipient = recordOf(recipientParts);
 export type GroupTransferRecipient = Read<typeof groupTransferRecipient>;
 
 /** The total includes the fees. */
@@ -32,7 +32,7 @@ const groupTransferRecipients = recordOf({ recipients: listOf(groupTransferRecip
 export type GroupTransferRecipients = Read<typeof groupTransferRecipients>;
 
 /** The bank may come up with states that the app doesn't know yet. */
-const groupTransferRecipientState = recordOf({ ...recipientParts, state: asString }, "recipientIdentifier");
+const groupTransferRecipientState = recordOf({ ...recipientParts, state: asString });
 export type GroupTransferRecipientState = Read<typeof groupTransferRecipientState>;
 
 interface Sends<Payload> {

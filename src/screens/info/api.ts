@@ -1,10 +1,18 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
-import { asOptionalNumber, asOptionalString, asString, listOf, type Read, recordOf } from "@/core/format/records";
+import {
+  asOptionalNumber,
+  asOptionalString,
+  asString,
+  extrasOf,
+  listOf,
+  type Read,
+  recordOf,
+} from "@/core/format/records";
 
 /** Whose card, IBAN or account it is, and at which bank. */
 const identifierOwner = recordOf({
-  owners: listOf(asOptionalString),
+  owners: extrasOf(asOptionalString),
   bankInfo: recordOf({ persianName: asOptionalString, bankName: asOptionalString, bankIconUrl: asOptionalString }),
 });
 export type IdentifierInquiryResult = Read<typeof identifierOwner>;

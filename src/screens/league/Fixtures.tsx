@@ -19,7 +19,7 @@ interface FixturesProps {
 /** The matches being played, whose scores stay live, and the past ones. */
 export function Fixtures({ leagueId }: FixturesProps) {
   const query = useGetLeagueFixturesQuery(leagueId);
-  useGetMatchLiveScoreQuery(query.data?.filter(({ ongoing }) => ongoing).map(({ id }) => id) ?? []);
+  useGetMatchLiveScoreQuery(query.data?.flatMap(({ id, ongoing }) => (ongoing && id !== undefined ? [id] : [])) ?? []);
   return <FixturesList items={leagueId ? query.data : []} query={query} />;
 }
 
@@ -57,7 +57,7 @@ function FixturesList({ items, query }: FixturesListProps) {
   return (
     <ScrollableFlashList
       data={items.slice(0, shown)}
-      keyExtractor={({ id }) => String(id)}
+      keyExtractor={({ id }, at) => String(id ?? `at-${at}`)}
       renderItem={({ item }) => <FixtureItem value={item} style={styles.row} />}
       onEndReachedThreshold={0.5}
       onEndReached={() => {

@@ -17,22 +17,20 @@ export type LeagueRecord = Read<typeof league>;
 const asScore = (value: unknown) => asString(value) || undefined;
 const side = recordOf({ name: asString, imagePath: asOptionalString });
 
-/** A match, or what has changed in it: the server may send its id as a text here and as a number there. */
-const fixture = recordOf(
-  {
-    id: asOptionalNumber,
-    home: side,
-    away: side,
-    homeScore: asScore,
-    awayScore: asScore,
-    ongoing: asOptionalBoolean,
-    finished: asOptionalBoolean,
-    cancelled: asOptionalBoolean,
-    /** The kick-off. */
-    utcTime: asMoment,
-  },
-  "id",
-);
+/** A match, or what has changed in it. */
+const fixture = recordOf({
+  /** The server may send it as a text here and as a number there. Without it the score stays as it came. */
+  id: asOptionalNumber,
+  home: side,
+  away: side,
+  homeScore: asScore,
+  awayScore: asScore,
+  ongoing: asOptionalBoolean,
+  finished: asOptionalBoolean,
+  cancelled: asOptionalBoolean,
+  /** The kick-off. */
+  utcTime: asMoment,
+});
 export type FixtureRecord = Read<typeof fixture>;
 
 const standingRow = recordOf({

@@ -44,7 +44,7 @@ function mergeLiveScores(changes: api.FixtureRecord[]) {
   queryClient.setQueriesData<api.FixtureRecord[]>({ queryKey: [FIXTURES_KEY] }, (fixtures) =>
     fixtures?.map((fixture) => {
       const change = changeOf.get(fixture.id);
-      if (!change) return fixture;
+      if (!change || fixture.id === undefined) return fixture;
       const changed = { ...fixture, ...change };
       const score = scoreText(changed);
       if (score && score !== scoreText(fixture)) goals.add(`${changed.home?.name} ${score} ${changed.away?.name}`);

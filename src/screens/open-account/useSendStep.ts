@@ -16,7 +16,7 @@ interface Events {
 export function useSendStep() {
   const onePress = useOnePress();
   const { replace } = useStepRouter();
-  return async (send: () => Promise<ApiResponse<{ step: ProfileStepsEnum }>>, { done, failed }: Events = {}) => {
+  return async (send: () => Promise<ApiResponse<{ step?: ProfileStepsEnum }>>, { done, failed }: Events = {}) => {
     let isAccepted = false;
     await onePress(async () => {
       try {

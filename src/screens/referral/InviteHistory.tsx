@@ -30,7 +30,7 @@ export function InviteHistory() {
           disableBorderBottom
           data={signUps}
           extraData={isRefetching}
-          keyExtractor={({ id }) => id}
+          keyExtractor={({ id }, at) => id || String(at)}
           renderItem={({ item }) => (isRefetching ? <LineSkeleton /> : <SignUpLine {...item} />)}
           ListEmptyComponent={<Body style={styles.empty}>موردی یافت نشد </Body>}
           ListFooterComponent={<NextPage query={query} />}

@@ -6,10 +6,12 @@ const referralCode = recordOf({ refCode: asString, url: asString, referralMessag
 export type ReferralCodeRecord = Read<typeof referralCode>;
 
 /** Somebody who has signed up with the customer's code. */
-const signUp = recordOf(
-  { id: asString, joinedAt: asString, maskedPhone: asString, statusName: asOptionalString },
-  "id",
-);
+const signUp = recordOf({
+  id: asString,
+  joinedAt: asString,
+  maskedPhone: asString,
+  statusName: asOptionalString,
+});
 export type ReferralStatsItem = Read<typeof signUp>;
 
 const REFERRAL = "/gw/v1/referral";

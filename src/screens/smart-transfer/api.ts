@@ -41,11 +41,12 @@ const recipientAnswer = orEmpty(recordOf({ recipientInfo: recordOf({ saveAsFavor
 const transferReason = recordOf({ code: asString, description: asString }, "code");
 export type TransferReason = Read<typeof transferReason>;
 
-/** What the customer reads before the money moves. */
-export const transferConfirmRecord = recordOf(
-  { title: asString, description: asString, iconUrl: asString, ...summaryParts },
-  "sections",
-);
+const transferSummary = recordOf({ title: asString, description: asString, iconUrl: asString, ...summaryParts });
+/** What the customer reads before the money moves, whichever parts the bank says it in. */
+export function transferConfirmRecord(value: unknown) {
+  const summary = transferSummary(value);
+  return summary?.sections || summary?.items || summary?.title || summary?.description ? summary : undefined;
+}
 export type TransferConfirmRecord = Read<typeof transferConfirmRecord>;
 
 export const transferCodeResult = orEmpty(

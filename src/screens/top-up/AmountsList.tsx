@@ -18,11 +18,11 @@ export function AmountsList({ options }: { options: AirtimeChargeOption[] }) {
   if (options.length === 0) return null;
   return (
     <View role="radiogroup" aria-label="مبلغ‌های پیشنهادی" style={styles.grid}>
-      {options.map((option) => {
+      {options.map((option, at) => {
         const amount = amountOf(option);
         return (
           <Selector
-            key={option.id}
+            key={at}
             role="radio"
             selected={amount === chosen}
             onPress={() => setValue("amount", amount, { shouldValidate: true })}

@@ -22,17 +22,13 @@ const operator = recordOf({ id: asString, name: asString, persianName: asString 
 export type TopUpOperator = Read<typeof operator>;
 
 /** An amount that the operator suggests; amounts are in rials. */
-const airtimeOption = recordOf(
-  {
-    id: asString,
-    /** Digits with separators, like the next one. */
-    chargeAmount: asString,
-    payableAmount: asString,
-    payableAmountNumber: asOptionalNumber,
-    isWonderful: asBoolean,
-  },
-  "id",
-);
+const airtimeOption = recordOf({
+  /** Digits with separators, like the next one. */
+  chargeAmount: asString,
+  payableAmount: asString,
+  payableAmountNumber: asOptionalNumber,
+  isWonderful: asBoolean,
+});
 export type AirtimeChargeOption = Read<typeof airtimeOption>;
 
 const airtimeCharge = recordOf({

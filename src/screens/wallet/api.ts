@@ -1,7 +1,7 @@
 import { apiClient } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
 import { withBiometricConfirmation } from "@/core/biometric-confirmation";
-import { asFigure, asOptionalBoolean, asString, listOf, type Read, recordOf } from "@/core/format/records";
+import { asFigure, asOptionalBoolean, asString, listOf, named, type Read, recordOf } from "@/core/format/records";
 import { receiptAnswer } from "@/screens/archive/api";
 import { transferCodeResult, transferConfirmRecord } from "@/screens/smart-transfer/api";
 
@@ -41,7 +41,7 @@ export const getWallets = ({ params = {} }: { params?: { walletTypes?: WalletTyp
   return apiClient.get(`${WALLET}?${query}`, { read: listOf(wallet), timeout: 10_000 });
 };
 export const getWalletById = ({ id }: { id: string }) =>
-  apiClient.get(`${WALLET}/${pathSegment(id)}`, { read: wallet });
+  apiClient.get(`${WALLET}/${pathSegment(id)}`, { read: named(id, wallet) });
 
 export const withdrawWallet = withBiometricConfirmation(({ id, payload }: WalletChange<{ amount: number }>) =>
   apiClient.once("post", `${WALLET}/${pathSegment(id)}/withdraw`, payload, { read: receiptAnswer }),

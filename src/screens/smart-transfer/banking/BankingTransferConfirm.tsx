@@ -1,9 +1,10 @@
 import { useLocalSearchParams } from "expo-router";
 import { StyleSheet, View } from "react-native";
+import type { SummaryItem } from "@/core/summary";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { SummaryValue } from "@/design/frames/SummaryBottomSheet";
 import { vs } from "@/design/scale";
-import { type TransferConfirmRecord, transferVerify } from "@/screens/smart-transfer/api";
+import { transferVerify } from "@/screens/smart-transfer/api";
 import { useGetTransferCodeMutation, useTransferConfirmQuery } from "@/screens/smart-transfer/queries";
 import { TransferConfirm } from "@/screens/smart-transfer/TransferConfirm";
 
@@ -21,7 +22,7 @@ export function BankingTransferConfirm() {
   );
 }
 
-function ValueWithIcon({ icon, ...item }: TransferConfirmRecord["sections"][number][number]) {
+function ValueWithIcon({ icon, ...item }: SummaryItem) {
   return (
     <View style={styles.value}>
       <SummaryValue {...item} />
