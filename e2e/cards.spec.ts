@@ -250,3 +250,17 @@ test("a fan card is ordered with what was chosen on the way, and costs what its 
   ]);
   await expect(toast(page)).toBeHidden();
 });
+
+test("a card without an id still has its menu; where none is on its way, the bank says so once", async ({ page }) => {
+  await page.route(`**${CARD}/details`, async (route) => {
+    const response = await route.fetch();
+    const answer = await response.json();
+    delete answer.data.card.id;
+    await route.fulfill({ response, json: answer });
+  });
+  await signIn(page);
+  await openMenu(page, "غیرفعال‌سازی کارت", "غیرفعال‌سازی موقت");
+  await page.goto("/cards/tracking");
+  await expect(page.getByText("برای این کارت ارسالی ثبت نشده است.")).toHaveCount(1);
+  await expect(button(page, "تلاش دوباره")).toHaveCount(0);
+});

@@ -70,7 +70,7 @@ test("a package for a new number, typed before the operators are there; back fro
   await expect(button(page, /^۵ گیگابایت/)).toBeDisabled();
   await arrive();
   await expect(page).toHaveURL(/\/payment\//);
-  await expect(page.getByText("09351112233")).toBeVisible();
+  await expect(page.getByRole("main").getByText("09351112233")).toBeVisible();
   await page.goBack();
   await offer.click();
   await expect(page).toHaveURL(/\/payment\//);
