@@ -251,7 +251,7 @@ test("a fan card is ordered with what was chosen on the way, and costs what its 
   await expect(toast(page)).toBeHidden();
 });
 
-test("a card without an id still has its menu; where none is on its way, the bank says so once", async ({ page }) => {
+test("a card without an id still has its menu", async ({ page }) => {
   await page.route(`**${CARD}/details`, async (route) => {
     const response = await route.fetch();
     const answer = await response.json();
@@ -260,7 +260,12 @@ test("a card without an id still has its menu; where none is on its way, the ban
   });
   await signIn(page);
   await openMenu(page, "غیرفعال‌سازی کارت", "غیرفعال‌سازی موقت");
+  await expect(page).toHaveURL(/deactivat/);
+});
+
+test("where no card is on its way, the bank says so once", async ({ page }) => {
+  await signIn(page, "09120000003");
   await page.goto("/cards/tracking");
-  await expect(page.getByText("برای این کارت ارسالی ثبت نشده است.")).toHaveCount(1);
+  await expect(page.getByText("شما کارت فعالی ندارید.")).toHaveCount(1);
   await expect(button(page, "تلاش دوباره")).toHaveCount(0);
 });

@@ -14,7 +14,7 @@ import {
   recordOf,
 } from "@/core/format/records";
 import { asActionType } from "@/core/service-layout";
-import { type SummaryItem, summaryItem, summaryItems } from "@/core/summary";
+import { type SummaryItem, summaryItem } from "@/core/summary";
 
 /** How an operation stands; it colours the receipt. */
 const archiveStatus = oneOf("SUCCEEDED", "FAILED", "IN_PROGRESS", "REGISTER_SUCCEEDED", "NOTIFIED");
