@@ -1,57 +1,59 @@
-import { isSameSpot, type Spot } from "./press-spot";
+import { arePressesResting, forgetPress, isSecondPress, notePress } from "./press-rest";
 
-/** A style for the whole page: the pointer passes through its buttons, so that a finger can scroll but not press. */
-const outOfReach = document.createElement("style");
-outOfReach.textContent = "[tabindex]:not(input, textarea), a { pointer-events: none !important }";
+const CONTROL = 'a, button, [role="radio"], [role="checkbox"], [role="switch"], [role="tab"], [role="option"]';
+const controlOf = (target: EventTarget | null) => (target as Element | null)?.closest?.(CONTROL) ?? target;
 
-let isShut = false;
-let lastPress: Spot | undefined;
-/**
- * Whether a press is dropped: the second one of an impatient finger or key, and while the gate is shut also a click
- * without a new pointer, as a screen reader makes it or a finger that was down before.
- */
-let isPressVoid = false;
-/** Whether the last key has typed or pressed something. Whoever moves on by a key has seen where they are. */
-let hasPressedKey = false;
-/** What the last finger came down on. If that still stands when the finger lifts, such as a tab, it is meant. */
-let pressedOn: EventTarget | null = null;
+/** The finger, or the mouse, that came down last and hasn't pressed yet. */
+let pointer: { spot: { x: number; y: number }; control: EventTarget | null; isSecond: boolean } | undefined;
 
-/** While it is shut, nothing can be pressed where the last press was, nor without a pointer. */
-export function shutPressGate(shut: boolean) {
-  isShut = shut;
-  isPressVoid = shut;
-  if (!shut) outOfReach.remove();
+function comeDown({ target, clientX: x, clientY: y }: PointerEvent) {
+  pointer = { spot: { x, y }, control: controlOf(target), isSecond: isSecondPress({ x, y }) };
 }
 
-function followPointer({ type, target, clientX, clientY }: PointerEvent) {
-  const spot = { x: clientX, y: clientY };
-  const isSecondTap = isShut && isSameSpot(spot, lastPress);
-  if (isSecondTap) document.head.append(outOfReach);
-  else outOfReach.remove();
-  if (type !== "pointerdown") return;
-  isPressVoid = isSecondTap;
-  pressedOn = isSecondTap ? null : target;
-  if (!isSecondTap) lastPress = spot;
+function press(event: MouseEvent) {
+  if (!event.isTrusted || !pointer) return;
+  const { spot, control, isSecond } = pointer;
+  pointer = undefined;
+  // A finger that was down before may lift over something new.
+  if (isSecond || (arePressesResting() && controlOf(event.target) !== control)) return swallow(event);
+  notePress(spot, () => controlOf(document.elementFromPoint(spot.x, spot.y)) === control);
 }
 
-function swallowVoid(event: MouseEvent | KeyboardEvent) {
-  const isVoid = event instanceof KeyboardEvent ? isVoidKey(event) : isPressVoid && event.target !== pressedOn;
-  if (!isVoid || !event.isTrusted) return;
+/** What a new page has put the focus on meets the second press of an impatient key. One that stays down presses once. */
+function pressKey(event: KeyboardEvent) {
+  const { key, repeat, target, isTrusted } = event;
+  pointer = undefined;
+  const isPress = key === "Enter" || key === " ";
+  const isSecond = isPress && !(target instanceof HTMLInputElement) && isSecondPress(undefined);
+  // Whoever moves on by a key has seen where they are.
+  if (key === "Tab" || key.startsWith("Arrow")) forgetPress();
+  else notePress(undefined);
+  const isVoid = isSecond || (repeat && key === "Enter");
+  if (isVoid && isTrusted && !(target instanceof HTMLTextAreaElement)) swallow(event);
+}
+
+function swallow(event: Event) {
   event.preventDefault();
   event.stopImmediatePropagation();
 }
 
-/** A key that stays down presses once. The second press of an impatient one meets what a new page has put the focus on. */
-function isVoidKey({ key, repeat, target }: KeyboardEvent) {
-  const isPress = key === "Enter" || key === " ";
-  const isSecondPress = isShut && isPress && hasPressedKey && !(target instanceof HTMLInputElement);
-  hasPressedKey = key !== "Tab" && !key.startsWith("Arrow");
-  const isVoid = !(target instanceof HTMLTextAreaElement) && (isSecondPress || (repeat && key === "Enter"));
-  if (!isVoid) isPressVoid = false;
-  return isVoid;
+/** A style for the whole page: the mouse, where it still lies after a press, finds no button under it. */
+const outOfReach = document.createElement("style");
+outOfReach.textContent = `:is(${CONTROL}) { pointer-events: none !important }`;
+let mouse: { x: number; y: number } | undefined;
+
+function hover({ pointerType, clientX: x, clientY: y }: PointerEvent) {
+  mouse = pointerType === "mouse" ? { x, y } : undefined;
+  keepOutOfReach();
 }
 
-window.addEventListener("pointermove", followPointer, true);
-window.addEventListener("pointerdown", followPointer, true);
-window.addEventListener("click", swallowVoid, true);
-window.addEventListener("keydown", swallowVoid, true);
+function keepOutOfReach() {
+  if (!mouse || !isSecondPress(mouse)) return outOfReach.remove();
+  if (!outOfReach.isConnected) document.head.append(outOfReach);
+  requestAnimationFrame(keepOutOfReach);
+}
+
+window.addEventListener("pointerdown", comeDown, true);
+window.addEventListener("pointermove", hover, true);
+window.addEventListener("click", press, true);
+window.addEventListener("keydown", pressKey, true);

@@ -1,40 +1,58 @@
 import { router, Stack } from "expo-router";
-import { Tabs } from "expo-router/js-tabs";
-import { act, renderRouter, screen } from "expo-router/testing-library";
+import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library";
+import { useState } from "react";
 import { Pressable } from "react-native";
-import { usePressRest } from "./press-rest";
+import { usePlaceHost } from "./place";
+import "./press-gate";
 import { takesTap } from "./testing/tap";
 
-const pageWith = (label: string) =>
-  function Page() {
-    return <Pressable aria-label={label} onPress={() => {}} />;
-  };
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 function Root() {
-  usePressRest();
+  usePlaceHost();
   return <Stack />;
 }
 
-test("where a press has opened a page, the next one waits half a second; elsewhere and on a tab it needn't", async () => {
-  const routes = {
-    _layout: Root,
-    "(tabs)/_layout": () => <Tabs />,
-    "(tabs)/home": pageWith("home"),
-    "(tabs)/club": pageWith("club"),
-    contract: pageWith("accept"),
-  };
-  await renderRouter(routes, { initialUrl: "/home" });
-  const open = (path: "/club" | "/contract") => act(async () => router.navigate(path as never));
-  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+function Recipients() {
+  const [names, setNames] = useState(["سارا", "امیر", "مینا"]);
+  const remove = (name: string) => setNames(names.filter((each) => each !== name));
+  return (
+    <>
+      {names.map((name) => (
+        <Pressable key={name} aria-label={name} onPress={() => remove(name)} />
+      ))}
+    </>
+  );
+}
 
-  expect(takesTap(screen.getByLabelText("home"))).toBe(true);
-  await open("/club");
-  expect(takesTap(screen.getByLabelText("club"))).toBe(true);
-  await open("/contract");
+beforeEach(async () => {
+  const contract = () => <Pressable aria-label="accept" onPress={() => {}} />;
+  await renderRouter({ _layout: Root, index: Recipients, contract }, { initialUrl: "/" });
+  await pass(1000);
+});
+
+test("where a press has opened a page, the next one waits half a second; elsewhere it needn't", async () => {
+  expect(takesTap(screen.getByLabelText("سارا"))).toBe(true);
+  await act(async () => router.navigate("/contract" as never));
   const accept = screen.getByLabelText("accept");
   await pass(500);
   expect(takesTap(accept)).toBe(false);
-  expect(takesTap(accept, [100, 300])).toBe(true);
-  await pass(200);
-  expect(takesTap(accept, [100, 300])).toBe(true);
+  await pass(100);
+  expect(takesTap(accept)).toBe(true);
+
+  await act(async () => router.back());
+  expect(takesTap(screen.getByLabelText("سارا"), [100, 300])).toBe(true);
+});
+
+test("what slides into the place of a deleted row isn't deleted too; a row that stays can be pressed again", async () => {
+  const tapAndDelete = async (name: string) => {
+    expect(takesTap(screen.getByLabelText(name))).toBe(true);
+    await fireEvent.press(screen.getByLabelText(name));
+  };
+  expect(takesTap(screen.getByLabelText("سارا"))).toBe(true);
+  await tapAndDelete("سارا");
+  await pass(300);
+  expect(takesTap(screen.getByLabelText("امیر"))).toBe(false);
+  await pass(300);
+  await tapAndDelete("امیر");
 });

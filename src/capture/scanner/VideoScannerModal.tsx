@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { reportCaptureFailure } from "@/capture/capture-failure";
 import { deleteCapture } from "@/capture/captured-files";
 import { useOnePress } from "@/core/one-press";
-import { restPresses } from "@/core/press-rest";
 import { IconButton, PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -61,8 +60,6 @@ export function VideoScannerModal({ ratio, facing, onCapture, ...props }: Captur
   const stop = () => {
     recorder.current?.stop();
     setPhase("processing");
-    // Where the recording is stopped, the button to drop it appears.
-    restPresses();
   };
 
   const isRecording = phase === "recording";

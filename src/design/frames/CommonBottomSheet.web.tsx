@@ -133,11 +133,7 @@ function Panel({ name, open, onLeft, height, onBackdropPress, children }: PanelP
   const panel = useRef<View>(null);
   const backdrop = useRef<View>(null);
   useAttention(panel, open, name);
-  const hasArrived = useSlide(panel, backdrop, open, onLeft);
-  const pressBackdrop = () => {
-    // The second tap of a double one lands here; it must not close what the first has opened.
-    if (hasArrived()) onBackdropPress?.();
-  };
+  useSlide(panel, backdrop, open, onLeft);
   useGrowth(panel, height === undefined);
   return (
     <View style={[styles.screen, useVisibleArea()]}>
@@ -145,7 +141,7 @@ function Panel({ name, open, onLeft, height, onBackdropPress, children }: PanelP
         {children}
       </View>
       <View ref={backdrop} style={styles.backdrop}>
-        <Pressable tabIndex={-1} aria-hidden onPress={pressBackdrop} style={StyleSheet.absoluteFill} />
+        <Pressable tabIndex={-1} aria-hidden onPress={onBackdropPress} style={StyleSheet.absoluteFill} />
       </View>
     </View>
   );
@@ -175,7 +171,6 @@ function useSlide(panel: RefObject<View | null>, backdrop: RefObject<View | null
     });
     return () => cancelAnimationFrame(frame);
   }, [panel, backdrop, open]);
-  return () => animations.current[0]?.playState === "finished";
 }
 
 /** A sheet as tall as its content grows with it smoothly, and never shrinks while open. */

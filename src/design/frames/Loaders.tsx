@@ -1,5 +1,7 @@
+import { useEffect } from "react";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { IS_IOS } from "@/core/platform";
+import { restPresses } from "@/core/press-rest";
 import { createStyles, resolveColor, useTheme, type Color } from "@/design/styles";
 import { LoaderDots } from "./loader-dots";
 
@@ -16,6 +18,8 @@ export function AnimatedLoader({ size = 7, mode = "light", color, style, ...prop
   const styles = useStyles();
   const theme = useTheme();
   const backgroundColor = resolveColor(theme, color) ?? (mode === "dark" ? theme.B600 : theme.white);
+  // Whoever is tired of waiting taps again, just when something else has taken its place.
+  useEffect(() => restPresses, []);
   const dot = [styles.dot, { width: size, height: size, backgroundColor }];
   return (
     <View

@@ -27,13 +27,9 @@ export const layerOf = (sheetId: string) =>
 
 export function Backdrop(props: BottomSheetBackdropProps) {
   const { forceClose } = useBottomSheet();
-  const press = () => {
-    // The second tap of a double one lands here; it must not close what the first has opened.
-    if (props.animatedIndex.get() > -0.1) forceClose();
-  };
   return (
     <InertBackdrop {...props}>
-      <Pressable aria-hidden onPress={press} style={StyleSheet.absoluteFill} />
+      <Pressable aria-hidden onPress={() => forceClose()} style={StyleSheet.absoluteFill} />
     </InertBackdrop>
   );
 }

@@ -1,5 +1,6 @@
-import { createContext, useContext, type ReactNode, type Ref } from "react";
+import { createContext, useContext, useEffect, type ReactNode, type Ref } from "react";
 import { View, type ScrollView } from "react-native";
+import { restPresses } from "@/core/press-rest";
 import { Cross } from "@/icons/Cross";
 import { IconButton } from "@/design/controls/Button";
 import { HEADER_HEIGHT, PAGE_PX, useSafeAreaInsets, vs } from "@/design/scale";
@@ -135,6 +136,8 @@ export function SheetBody({
 }: SheetBodyProps) {
   const styles = useStyles();
   const safeArea = useSafeAreaInsets();
+  // Another page of the sheet.
+  useEffect(restPresses, [titleRow.title]);
   /** A footer keeps clear of the device's edge by itself. */
   const bottomInset = footerComponent ? 0 : safeArea.bottom;
   const header = <SheetTitleRow {...titleRow} />;

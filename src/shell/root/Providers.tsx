@@ -4,7 +4,6 @@ import { AppState, type AppStateStatus } from "react-native";
 import { useAppStore } from "@/core/app-store";
 import { useBackHandler } from "@/core/navigation";
 import { usePlaceHost } from "@/core/place";
-import { usePressRest } from "@/core/press-rest";
 import { queryClient } from "@/core/query-client";
 import { ThemeProvider } from "@/design/styles";
 import { lazyPart } from "./lazy-part";
@@ -36,7 +35,6 @@ export function Providers({ children }: { children: ReactNode }) {
 function NavigationHost() {
   useBackHandler();
   usePlaceHost();
-  usePressRest();
   return null;
 }
 

@@ -11,6 +11,8 @@ import { keepLink } from "@/core/kept-link";
 import { getTrustedPath } from "@/core/links";
 import { followNetwork } from "@/core/network";
 import { IS_WEB } from "@/core/platform";
+// Each press passes through it from now on.
+import "@/core/press-gate";
 // It gives the validator its Persian messages as it loads.
 import "@/core/validation";
 import { followChoiceKeys } from "@/design/controls/choice-keys";
