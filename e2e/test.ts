@@ -67,6 +67,8 @@ declare global {
     taken: string[];
     /** How many calls are on their way. */
     underway: number;
+    /** Of several impatient ones. */
+    lastTap?: { isDue: boolean; done: () => void };
   }
 }
 
@@ -104,9 +106,63 @@ export async function askForAnotherCode(page: Page) {
   await expect(toast(page)).toHaveText("کد تایید دوباره ارسال شد.");
 }
 
-/** Two taps before the page can draw anything. */
-export const doubleTap = (page: Page, name: string) =>
-  button(page, name).evaluate((element: HTMLElement) => [element.click(), element.click()]);
+/**
+ * Taps as an impatient finger does: twice before the page can draw anything, and once more on the same spot 300 ms after
+ * something else has slid in there; if nothing does, 300 ms after the page has done what it was pressed for.
+ */
+export async function doubleTap(page: Page, target: string | Locator) {
+  const pressed = typeof target === "string" ? button(page, target) : target;
+  const width = await pressed.evaluate(awaitLastTap);
+  // Not in the middle, where the two answers to a question leave a gap.
+  await pressed.click({ position: { x: width * 0.3, y: 10 } });
+  const isHere = await page.waitForFunction(() => (window.lastTap ? window.lastTap.isDue && "here" : "another site"));
+  if ((await isHere.jsonValue()) !== "here") return;
+  await page.mouse.down();
+  await page.mouse.up();
+  await page.evaluate(() => window.lastTap?.done());
+}
+
+function awaitLastTap(pressed: HTMLElement | SVGElement) {
+  const { setTimeout, clearTimeout } = window;
+  const lastTap = { isDue: false, isDone: false, done: () => {} };
+  window.lastTap = lastTap;
+
+  // A busy machine may tap late. The page's longer timers wait for that: by one of them it takes presses again.
+  const held = new Map<number, () => void>();
+  const hold = (run: () => void, ms = 0) => {
+    const id: number = setTimeout(() => (ms < 500 || lastTap.isDone ? run() : held.set(id, run)), ms);
+    return id;
+  };
+  const forget = (id: number) => {
+    held.delete(id);
+    clearTimeout(id);
+  };
+  lastTap.done = () => {
+    lastTap.isDone = true;
+    Object.assign(window, { setTimeout, clearTimeout });
+    held.forEach((run) => run());
+  };
+
+  const follow = ({ clientX, clientY }: MouseEvent) => {
+    Object.assign(window, { setTimeout: hold, clearTimeout: forget });
+    (pressed as HTMLElement).click();
+    const tapped = performance.now();
+    let since = tapped;
+    let isNew = false;
+    const look = () => {
+      const now = performance.now();
+      const wasNew = isNew;
+      isNew ||= !pressed.contains(document.elementFromPoint(clientX, clientY));
+      // Some journeys keep the answer back.
+      if ((isNew && !wasNew) || (!isNew && window.underway > 0 && now < tapped + 3000)) since = now;
+      lastTap.isDue = now > since + 300;
+      if (!lastTap.isDue) requestAnimationFrame(look);
+    };
+    look();
+  };
+  pressed.addEventListener("click", follow as EventListener, { once: true });
+  return pressed.getBoundingClientRect().width;
+}
 
 /** The next call to this path does its work at the bank, but its answer never arrives. */
 export const loseAnswer = (page: Page, path: string) =>
@@ -148,7 +204,11 @@ export async function holdAnswer(page: Page, path: string, { isSlow = false } = 
 /** The page has done all that it does by itself. */
 export const rest = (page: Page) =>
   page.evaluate(async () => {
-    for (let round = 0; round < 3; round++) await new Promise((resolve) => requestIdleCallback(resolve));
+    for (let round = 0; round < 3; round++) {
+      // After a press without any effect Chromium draws nothing more, and calls no page idle before it has drawn.
+      requestAnimationFrame(() => {});
+      await new Promise((resolve) => requestIdleCallback(resolve));
+    }
   });
 
 /** Every call has been answered, and the page has nothing more to ask: what hasn't happened by now won't. */

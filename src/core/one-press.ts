@@ -3,7 +3,7 @@ import { isAxiosError } from "axios";
 import { NavigationContext } from "expo-router/react-navigation";
 import { use, useRef } from "react";
 import { BiometricError } from "./errors";
-import { restPresses } from "./press-rest";
+import { endPress } from "./press-rest";
 
 /** Failures of a call or its confirmation: the user has seen their toast. */
 export const isToldToUser = (error: unknown) =>
@@ -29,7 +29,7 @@ export function useOnePress() {
       if (!isToldToUser(error)) throw error;
     } finally {
       running.current = false;
-      restPresses();
+      endPress();
     }
   };
 }

@@ -2,7 +2,7 @@ import { usePathname } from "expo-router";
 import { NavigationContext } from "expo-router/react-navigation";
 import { use, useEffect, useId, useRef } from "react";
 import { create } from "zustand";
-import { restPresses } from "./press-rest";
+import { endPress } from "./press-rest";
 import { toastService } from "./toast";
 
 /** One opening of a sheet. */
@@ -20,7 +20,7 @@ interface Place {
 /** Where the customer stands. */
 const usePlace = create<Place>(() => ({ path: "", sheets: [] }));
 // A page, a sheet, or what a sheet has covered has come to lie under the finger.
-usePlace.subscribe(restPresses);
+usePlace.subscribe(endPress);
 
 /** Tells whether the customer still is where they were; a sheet that the app itself has closed doesn't count. */
 type StandsHere = () => boolean;

@@ -1,22 +1,24 @@
-import { arePressesResting, forgetPress, isSecondPress, notePress } from "./press-rest";
+import { forgetPress, isSecondPress, notePress } from "./press-rest";
 
-const CONTROL = 'a, button, [role="radio"], [role="checkbox"], [role="switch"], [role="tab"], [role="option"]';
-const controlOf = (target: EventTarget | null) => (target as Element | null)?.closest?.(CONTROL) ?? target;
+const PRESSABLE = "a, button, [tabindex]";
+const pressableOf = (target: EventTarget | null) => (target instanceof Element ? target.closest(PRESSABLE) : null);
 
 /** The finger, or the mouse, that came down last and hasn't pressed yet. */
-let pointer: { spot: { x: number; y: number }; control: EventTarget | null; isSecond: boolean } | undefined;
+let pointer: { spot: { x: number; y: number }; pressable: Element | null; isSecond: boolean } | undefined;
 
-function comeDown({ target, clientX: x, clientY: y }: PointerEvent) {
-  pointer = { spot: { x, y }, control: controlOf(target), isSecond: isSecondPress({ x, y }) };
+function comeDown(event: PointerEvent) {
+  const { target, clientX: x, clientY: y } = event;
+  hover(event);
+  pointer = { spot: { x, y }, pressable: pressableOf(target), isSecond: isSecondPress({ x, y }) };
 }
 
 function press(event: MouseEvent) {
   if (!event.isTrusted || !pointer) return;
-  const { spot, control, isSecond } = pointer;
+  const { spot, pressable, isSecond } = pointer;
   pointer = undefined;
-  // A finger that was down before may lift over something new.
-  if (isSecond || (arePressesResting() && controlOf(event.target) !== control)) return swallow(event);
-  notePress(spot, () => controlOf(document.elementFromPoint(spot.x, spot.y)) === control);
+  // A finger may lift over something else than it came down on, when that has just appeared.
+  if (isSecond || pressableOf(event.target) !== pressable) return swallow(event);
+  notePress(spot, () => pressableOf(document.elementFromPoint(spot.x, spot.y)) === pressable);
 }
 
 /** What a new page has put the focus on meets the second press of an impatient key. One that stays down presses once. */
@@ -39,7 +41,7 @@ function swallow(event: Event) {
 
 /** A style for the whole page: the mouse, where it still lies after a press, finds no button under it. */
 const outOfReach = document.createElement("style");
-outOfReach.textContent = `:is(${CONTROL}) { pointer-events: none !important }`;
+outOfReach.textContent = `:is(${PRESSABLE}):not(:has(${PRESSABLE})) { pointer-events: none !important }`;
 let mouse: { x: number; y: number } | undefined;
 
 function hover({ pointerType, clientX: x, clientY: y }: PointerEvent) {

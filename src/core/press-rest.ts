@@ -1,8 +1,7 @@
 /**
- * An impatient finger taps twice, and would press unread what has meanwhile come to lie under it. So once something new
- * shows, the spot of the last press takes none for a moment; any other spot does. All presses ask here, by
- * `press-gate.ts` on phones and `press-gate.web.ts` in browsers, and what all screens pass through tells what is new:
- * where the customer stands (`place.ts`), a press that ends, a loader that gives way.
+ * An impatient finger taps twice, and would press unread what has meanwhile come to lie under it. So where the last press
+ * was, nothing else takes one for a moment after something new has shown; any other spot does. All presses ask here, by
+ * `press-gate.ts` on phones and `press-gate.web.ts` in browsers.
  */
 
 /** Within this time an impatient finger taps again. */
@@ -12,11 +11,11 @@ const FINGER = 48;
 /** Where a finger comes down; keys and screen readers press without one. */
 type Spot = { x: number; y: number } | undefined;
 
+let last: { spot: Spot; isStillThere: () => boolean } | undefined;
 let isResting = false;
 let end: ReturnType<typeof setTimeout> | undefined;
-let last: { spot: Spot; at: number; isStillThere: () => boolean } | undefined;
 
-/** To be called when something new shows. */
+/** Something new shows, perhaps where the last press was. */
 export function restPresses() {
   isResting = true;
   clearTimeout(end);
@@ -27,11 +26,16 @@ export function restPresses() {
   });
 }
 
-export const arePressesResting = () => isResting;
+/** The last press has had its effect: what takes its place is something else, even if it is the same button. */
+export function endPress() {
+  if (last) last.isStillThere = () => false;
+  restPresses();
+}
 
-/** Remembers a press, and how to find out whether what was pressed is still there. */
+/** Remembers a press. Its effect may show at once, as when a row is deleted and the next one lies in its place. */
 export function notePress(spot: Spot, isStillThere = () => true) {
-  last = { spot, at: Date.now(), isStillThere };
+  last = { spot, isStillThere };
+  restPresses();
 }
 
 /** Whoever scrolls, or moves the focus, doesn't press a second time in the same place. */
@@ -39,12 +43,9 @@ export function forgetPress() {
   last = undefined;
 }
 
-/** Whether that would press once more where the last press was, but something else. */
-export function isSecondPress(spot: Spot) {
-  if (!last || !isSameSpot(spot, last.spot)) return false;
-  // What was pressed may go at once, as a row that is deleted does: the next one lies in its place.
-  return isResting || (Date.now() - last.at < REST_MS && !last.isStillThere());
-}
+/** Whether that would press where the last press was, but something else. */
+export const isSecondPress = (spot: Spot) =>
+  isResting && last !== undefined && isSameSpot(spot, last.spot) && !last.isStillThere();
 
 const isSameSpot = (one: Spot, other: Spot) =>
   one && other ? Math.hypot(one.x - other.x, one.y - other.y) < FINGER : one === other;

@@ -2,7 +2,7 @@ import { StatusBar } from "expo-status-bar";
 import { Fragment, type ReactNode, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { IS_IOS, IS_WEB } from "@/core/platform";
-import { restPresses } from "@/core/press-rest";
+import { endPress } from "@/core/press-rest";
 import { IconButton } from "@/design/controls/Button";
 import { Header } from "@/design/frames/Header";
 import { AnimatedLoader } from "@/design/frames/Loaders";
@@ -46,8 +46,8 @@ export function ScannerModal({ processing, needsMicrophone = false, onClose, ...
   const { top } = useSafeAreaInsets();
   // It comes and goes like a page.
   useEffect(() => {
-    restPresses();
-    return restPresses;
+    endPress();
+    return endPress;
   }, []);
   // An iPhone's camera says once only that it is ready, so each side gets a view of its own. Android says it for each
   // side, and there the old view would switch the new one's camera off as it goes.

@@ -1,5 +1,6 @@
-import { Fragment } from "react";
+import { Fragment, useEffect } from "react";
 import { View, type ViewProps } from "react-native";
+import { restPresses } from "@/core/press-rest";
 import { PrimaryContainer } from "@/design/controls/Button";
 import { s, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -28,6 +29,7 @@ export function Skeleton({
   ...props
 }: SkeletonProps) {
   const styles = useStyles();
+  useEffect(() => restPresses, []);
   // Width and height scale apart, but a circle stays one.
   const scaleWidth = width === height ? vs : s;
   const size = {

@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect, type ReactNode, type Ref } from "react";
 import { View, type ScrollView } from "react-native";
-import { restPresses } from "@/core/press-rest";
+import { endPress } from "@/core/press-rest";
 import { Cross } from "@/icons/Cross";
 import { IconButton } from "@/design/controls/Button";
 import { HEADER_HEIGHT, PAGE_PX, useSafeAreaInsets, vs } from "@/design/scale";
@@ -137,7 +137,7 @@ export function SheetBody({
   const styles = useStyles();
   const safeArea = useSafeAreaInsets();
   // Another page of the sheet.
-  useEffect(restPresses, [titleRow.title]);
+  useEffect(endPress, [titleRow.title]);
   /** A footer keeps clear of the device's edge by itself. */
   const bottomInset = footerComponent ? 0 : safeArea.bottom;
   const header = <SheetTitleRow {...titleRow} />;
