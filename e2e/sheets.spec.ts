@@ -34,13 +34,18 @@ test("back closes the upper of two sheets", async ({ page }) => {
   await expect(sheet(page, "برگه زیرین")).toBeHidden();
 });
 
-test("a sheet that slides away takes neither presses nor the focus", async ({ page }) => {
+test("a sheet that slides away takes neither presses nor the focus, but can be opened again", async ({ page }) => {
   await press(page, "فهرست");
   // Its way out takes for ever.
   await page.evaluate(() => (Animation.prototype.reverse = () => {}));
+  for (let times = 0; times < 2; times++) {
+    await press(page, "بستن");
+    await expect(button(page, "فهرست")).toBeFocused();
+    await expect(page.getByRole("dialog")).toHaveCount(0);
+    await press(page, "فهرست");
+    await expect(sheet(page, "عملیات بیشتر")).toBeInViewport();
+  }
   await press(page, "بستن");
-  await expect(button(page, "فهرست")).toBeFocused();
-  await expect(page.getByRole("dialog")).toHaveCount(0);
   await press(page, "فرم");
   await expect(sheet(page, "نام حساب")).toBeInViewport();
 });
@@ -117,6 +122,31 @@ test("the second of two questions in a row waits for its own answer @sheets", as
   await expect(answer).toBeEmpty();
   await press(page, "انصراف");
   await expect(answer).toHaveText("false cancel");
+});
+
+test("where the last press was, a finger that comes down too soon presses nothing, however late it lifts", async ({
+  page,
+}) => {
+  const second = sheet(page, "پرسش دوم");
+  await page.clock.install();
+  await press(page, "دو پرسش پیاپی");
+  // The page waits for ever to take presses there again; elsewhere it takes them at once.
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await press(page, "تایید");
+  await expect(second).toBeInViewport();
+  await press(page, "انصراف");
+  await expect(page.getByTestId("answer")).toHaveText("false cancel");
+  await page.clock.resume();
+
+  await press(page, "دو پرسش پیاپی");
+  await page.clock.pauseAt(Date.now() + 120_000);
+  await press(page, "تایید");
+  await expect(second).toBeInViewport();
+  await page.mouse.down();
+  await page.clock.runFor(5000);
+  await page.mouse.up();
+  await press(page, "تایید");
+  await expect(page.getByTestId("answer")).toHaveText("true confirm");
 });
 
 test("an error that comes again stays a second longer", async ({ page }) => {
