@@ -8,6 +8,7 @@ import { confirm } from "./confirm";
 import { replaceAll } from "./navigation";
 import { isToldToUser } from "./one-press";
 import { arrival, markPlace, useIsInFront, useStandsHere } from "./place";
+import { endPress } from "./press-rest";
 import { toastService } from "./toast";
 
 /*
@@ -164,6 +165,7 @@ export function useSendOnce<Request, Answer>(prepare: Press<Request, Answer>["pr
       .catch((error: unknown) => error)
       .finally(() => {
         if (running === started) running = undefined;
+        endPress();
         setIsSending(false);
       });
     if (refusal && !isToldToUser(refusal)) throw refusal;
