@@ -3,7 +3,6 @@ import { act, fireEvent, renderRouter, screen } from "expo-router/testing-librar
 import { useState } from "react";
 import { Pressable } from "react-native";
 import { usePlaceHost } from "./place";
-import "./press-gate";
 import { takesTap } from "./testing/tap";
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
