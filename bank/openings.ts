@@ -56,12 +56,11 @@ export class Openings {
     return customer;
   }
 
-  /** Leaves a step that was accepted. One that lies behind changes nothing: its answer had got lost. */
+  /** Leaves a step that was accepted. */
   pass(customer: Customer, step: ProfileStepsEnum) {
     const { profile, userId } = customer;
-    if (profile.step === step) {
-      profile.step = this.corrected.has(userId) ? "ACCOUNT_CREATION" : (STEPS[STEPS.indexOf(step) + 1] ?? step);
-    }
+    if (profile.step !== step) throw new Refusal("این مرحله پیش از این انجام شده است.", 409, "STEP_DONE");
+    profile.step = this.corrected.has(userId) ? "ACCOUNT_CREATION" : (STEPS[STEPS.indexOf(step) + 1] ?? step);
     return { step: profile.step };
   }
 

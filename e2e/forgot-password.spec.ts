@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { takeSelfie, watchCameras, WITH_CAMERA } from "./camera";
-import { askForAnotherCode, button, enterCode, expect, field, test, toast } from "./test";
+import { askForAnotherCode, button, enterCode, expect, field, loseAnswer, test, toast } from "./test";
 
 test.use(WITH_CAMERA);
 
@@ -49,6 +49,21 @@ test("who has forgotten the password shows their face, sets a new one and signs 
   await expect(page).toHaveURL(/\/home$/);
   await page.goBack();
   await expect(page).toHaveURL("about:blank");
+});
+
+test("a new password that may be in force is tried at the sign-in, before any code or selfie", async ({ page }) => {
+  await reachSelfie(page);
+  await button(page, "تایید").click();
+  await field(page, "کلمه عبور").fill("Tiksa@1406");
+  await field(page, "تکرار کلمه عبور").fill("Tiksa@1406");
+  await loseAnswer(page, `${IAM}/forget-password`);
+  await button(page, "ثبت").click();
+  await expect(page.getByText("ممکن است رمز عبور شما تغییر کرده باشد.")).toBeVisible();
+  await button(page, "متوجه شدم").click();
+  await field(page, "شماره همراه/ کد ملی").fill(PHONE);
+  await field(page, "رمز عبور").fill("Tiksa@1406");
+  await button(page, "ورود").click();
+  await expect(page).toHaveURL(/\/home$/);
 });
 
 for (const path of [UPLOAD, `${IAM}/forget-password/kyc`]) {

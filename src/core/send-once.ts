@@ -1,6 +1,6 @@
 import { onlineManager } from "@tanstack/react-query";
 import { isAxiosError } from "axios";
-import { router } from "expo-router";
+import { type Href, router } from "expo-router";
 import { type RefObject, useId, useRef, useState } from "react";
 import { getErrorDetail, isRefusal, isUnknownEnd, showApiError, type Unsent } from "./api/client";
 import { useAuthStore } from "./auth-store";
@@ -17,11 +17,19 @@ import { toastService } from "./toast";
  * never learns that they have paid. So all such presses pass here, where the customer is told of each end.
  */
 
+/** A page, and what its button is called. */
+export interface ShownAt {
+  name: string;
+  href: Href;
+}
+
 interface Outcome<Answer> {
-  /** Opens what follows, such as the receipt. The press lasts until that is in front. */
-  done: (answer: Answer) => unknown;
+  /** Opens what follows, such as the receipt. The press lasts until that is in front. Without it the page stays. */
+  done?: (answer: Answer) => unknown;
   /** Told to whoever has left the page meanwhile, and when only a later question has shown that it has been done. */
   doneText?: string;
+  /** Where to see what has become of it, when that isn't the archive. */
+  shownAt?: ShownAt;
 }
 
 interface CanAsk<Request> {
@@ -52,33 +60,37 @@ interface Press<Request, Answer> {
 }
 
 const DONE = "تراکنش شما انجام شد. رسید آن در «بایگانی» است.";
-const NOT_DONE = "تراکنش هنوز انجام نشده است. اگر دوباره تلاش کنید، فقط یک بار انجام می‌شود.";
-const STILL_RUNNING = "تراکنش قبلی هنوز در حال انجام است. لطفاً تا پایان آن صبر کنید.";
 const LOOK_FIRST = "ممکن است تراکنش انجام شده باشد. پیش از تکرار آن، موجودی و «بایگانی» را ببینید.";
+// Also of what moves no money.
+const NOT_DONE = "درخواست شما هنوز انجام نشده است. اگر دوباره تلاش کنید، فقط یک بار انجام می‌شود.";
+const STILL_RUNNING = "درخواست قبلی شما هنوز در حال انجام است. لطفاً تا پایان آن صبر کنید.";
+const STILL_UNKNOWN = "هنوز معلوم نیست که درخواست شما انجام شده است. تا روشن شدن نتیجه، آن را تکرار نکنید.";
 
-const noAnswer = { title: "پاسخ بانک نرسید", confirmationText: "بایگانی", cancellationText: "متوجه شدم" };
-const stillNoAnswer = {
-  ...noAnswer,
-  description: "هنوز معلوم نیست که تراکنش انجام شده است. تا روشن شدن نتیجه، آن را تکرار نکنید.",
-  confirmationText: "پرسش دوباره",
-  cancellationText: "بایگانی",
-  allowClose: false,
-};
+const NO_ANSWER = "پاسخ بانک نرسید";
+const UNDERSTOOD = "متوجه شدم";
+const archive: ShownAt = { name: "بایگانی", href: "/archive" };
 
 /** Of this and the next customer, whose payment the last one's must not hold up. */
 const sessionNow = () => useAuthStore.getState().sessionId;
 
-/** Says what the customer must not miss, and offers the way to the receipts. */
-async function pointToArchive(title: string, description: string) {
-  const { confirmed } = await confirm({ ...noAnswer, title, description });
-  if (confirmed) router.navigate("/archive");
+/** Says what the customer must not miss, and offers the way to where they can see it. */
+async function pointTo({ name, href }: ShownAt, title: string, description: string) {
+  const { confirmed } = await confirm({
+    title,
+    description,
+    confirmationText: name,
+    cancellationText: UNDERSTOOD,
+  });
+  if (confirmed) router.navigate(href);
 }
 
 /** After a doubt a refusal may say that it has been done before: an answer, and nothing that went wrong. */
-const passOn = (refusal: unknown) => pointToArchive("پاسخ بانک", getErrorDetail(refusal) ?? LOOK_FIRST);
+const passOn = (refusal: unknown, { shownAt = archive }: { shownAt?: ShownAt }) =>
+  pointTo(shownAt, "پاسخ بانک", getErrorDetail(refusal) ?? STILL_UNKNOWN);
 
 async function finish<Request, Answer>({ ends, isInFront }: Press<Request, Answer>, answer: Answer) {
   if (!isInFront()) return toastService.success(ends.doneText ?? DONE);
+  if (!ends.done) return "forget" in ends ? ends.forget() : undefined;
   const isStillHere = markPlace();
   await ends.done(answer);
   await arrival(() => !isStillHere());
@@ -90,6 +102,7 @@ async function findOut<Request, Answer>(
   call: Unsent<Answer>,
 ) {
   const { request, ends, isInFront, doubt } = press;
+  const { shownAt = archive } = ends;
   const sessionId = sessionNow();
   doubt.current = true;
   for (;;) {
@@ -97,24 +110,30 @@ async function findOut<Request, Answer>(
       if (ends.isDone === "again") return await finish(press, (await call.send()).data.data);
       if (!(await ends.isDone(request))) return toastService.info(NOT_DONE);
       toastService.success(ends.doneText ?? DONE);
-      return isInFront() ? await replaceAll("/archive") : undefined;
+      // What has words of its own has no receipt in the archive: its page shows what has become of it.
+      return isInFront() && (ends.shownAt || !ends.doneText) ? await replaceAll(shownAt.href) : undefined;
     } catch (error) {
       if (!isToldToUser(error)) throw error;
       if (sessionNow() !== sessionId) return;
-      if (!isUnknownEnd(error)) return passOn(error);
+      if (!isUnknownEnd(error)) return passOn(error, ends);
     }
-    const { confirmed } = await confirm(stillNoAnswer);
+    const { confirmed } = await confirm({
+      title: NO_ANSWER,
+      description: STILL_UNKNOWN,
+      confirmationText: "پرسش دوباره",
+      cancellationText: shownAt.name,
+      allowClose: false,
+    });
     if (sessionNow() !== sessionId) return;
     // Nothing may stay behind that could be sent a second time.
-    if (!confirmed) return replaceAll("/archive");
+    if (!confirmed) return replaceAll(shownAt.href);
   }
 }
 
 function lookForYourself({ forget, advice }: CannotAsk) {
   forget();
-  if (!advice) return pointToArchive(noAnswer.title, LOOK_FIRST);
-  const { title, cancellationText: confirmationText } = noAnswer;
-  return confirm({ title, description: advice, confirmationText, hideCancelButton: true });
+  if (!advice) return pointTo(archive, NO_ANSWER, LOOK_FIRST);
+  return confirm({ title: NO_ANSWER, description: advice, confirmationText: UNDERSTOOD, hideCancelButton: true });
 }
 
 /** Gives the bank's refusal, if there is one. */
@@ -128,7 +147,7 @@ async function carryOut<Request, Answer>(press: Press<Request, Answer>): Promise
     (error: unknown) => ({ error }),
   );
   if ("answer" in end) await finish(press, end.answer);
-  else if (!isUnknownEnd(end.error)) return doubt.current && isRefusal(end.error) ? passOn(end.error) : end.error;
+  else if (!isUnknownEnd(end.error)) return doubt.current && isRefusal(end.error) ? passOn(end.error, ends) : end.error;
   else if (isOffline) showApiError(end.error);
   else if ("isDone" in ends) await findOut({ ...press, ends }, call);
   else await lookForYourself(ends);

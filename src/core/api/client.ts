@@ -282,7 +282,7 @@ export const apiClient = {
     call<Data>({ ...options, method: "PATCH", url, data }),
   delete: <Data>(url: string, options?: Options<Data>) => call<Data>({ ...options, method: "DELETE", url }),
   /** For whatever moves money or can't be taken back. However it ends, all balances are asked for anew. */
-  once: <Data>(method: "post" | "patch", url: string, data?: unknown, options?: Options<Data>) =>
+  once: <Data>(method: "post" | "put" | "patch", url: string, data?: unknown, options?: Options<Data>) =>
     new Unsent<Data>(() =>
       apiClient[method](url, data, { timeout: GIVE_UP_AFTER_MS, ...options, isOnce: true }).finally(forgetBalances),
     ),

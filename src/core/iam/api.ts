@@ -1,4 +1,4 @@
-import { apiClient } from "@/core/api/client";
+import { apiClient, type ApiRequestOptions } from "@/core/api/client";
 import { asId, asOptionalString, asString, type Id, orEmpty, orNull, recordOf } from "@/core/format/records";
 import {
   type BioTokenAnswer,
@@ -85,8 +85,8 @@ export const syncToCore = () =>
   });
 
 // Profile
-export const getProfile = (options?: { headers?: Record<string, string> }) =>
-  apiClient.get(`${IAM}/profile`, { read: userProfile, headers: options?.headers, skipCancelOnNavigate: true });
+export const getProfile = (options?: Pick<ApiRequestOptions, "headers" | "skipErrorToast">) =>
+  apiClient.get(`${IAM}/profile`, { ...options, read: userProfile, skipCancelOnNavigate: true });
 export const updateProfile = ({ payload, headers }: SendsWithHeaders<{ email: string }>) =>
   apiClient.put(`${IAM}/profile`, payload, { headers, expectsNothing: true });
 export const setTone = ({ payload }: Sends<{ tone: ProfileToneEnum }>) =>
@@ -104,7 +104,7 @@ export const updateAvatar = ({ payload }: Sends<{ avatarBase64: string }>) =>
 export const getUserAddresses = () => apiClient.get(`${IAM}/addresses`, { read: userAddresses });
 export const getDefaultBankingAddress = () => apiClient.get(`${IAM}/addresses/default`, { read: postalAddress });
 export const createUserAddress = ({ payload }: Sends<CreateAddressPayload>) =>
-  apiClient.post(`${IAM}/addresses`, payload, { read: orEmpty(recordOf({ id: asString })) });
+  apiClient.once("post", `${IAM}/addresses`, payload, { read: orEmpty(recordOf({ id: asString })) });
 
 // Forgotten password; after the code, `headers` carry the flow's own bearer token
 export const forgetPassword = ({ payload }: Sends<PhoneIdentityPayload>) =>
@@ -124,7 +124,7 @@ export const forgetPasswordSetPassword = ({
   payload,
   headers,
 }: SendsWithHeaders<{ password: string; trackingId: Id }>) =>
-  apiClient.put(`${IAM}/forget-password`, payload, { ...credentials, headers, expectsNothing: true });
+  apiClient.once("put", `${IAM}/forget-password`, payload, { ...credentials, headers, expectsNothing: true });
 
 // Biometric token
 export const createBioToken = ({ payload }: Sends<SignInPayload>) =>

@@ -73,7 +73,6 @@ export const useUpdateAvatarMutation = () =>
     scope: { id: GET_AVATAR_KEY },
     onSuccess: () => void queryClient.invalidateQueries({ queryKey: [GET_AVATAR_KEY] }),
   });
-export const useCreateUserAddressMutation = () => useMutation({ mutationFn: api.createUserAddress });
 
 /** The flow's own token has run out: the user starts again, unless they have done so already. */
 export function leaveForgetPassword(error: unknown, { headers }: { headers?: Record<string, string> }) {
@@ -86,8 +85,6 @@ export const useForgetPasswordMutation = () => useMutation({ mutationFn: api.for
 export const useForgetPasswordVerifyCodeMutation = () => useMutation({ mutationFn: api.forgetPasswordVerifyCode });
 export const useForgetPasswordKycMutation = () =>
   useMutation({ mutationFn: api.forgetPasswordKyc, onError: leaveForgetPassword });
-export const useForgetPasswordSetPasswordMutation = () =>
-  useMutation({ mutationFn: api.forgetPasswordSetPassword, onError: leaveForgetPassword });
 
 export const useCreateBioTokenMutation = () => useMutation({ mutationFn: api.createBioToken });
 export const useBioTokenRevokeMutation = () => useMutation({ mutationFn: api.bioTokenRevoke });

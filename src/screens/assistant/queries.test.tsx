@@ -1,5 +1,6 @@
 import { notifyManager, QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { AxiosError } from "axios";
 import type { ReactNode } from "react";
 import { apiClient } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
@@ -7,7 +8,8 @@ import { answerOf } from "@/core/testing/answer";
 import { messagesQueryOptions, sendChatMessage, useGetMessagesQuery } from "./queries";
 import { redirectByType } from "./redirect";
 
-jest.mock("@/core/api/client", () => ({ apiClient: { get: jest.fn(), post: jest.fn() } }));
+jest.spyOn(apiClient, "get");
+jest.spyOn(apiClient, "post");
 notifyManager.setScheduler(queueMicrotask);
 afterEach(() => queryClient.clear());
 
@@ -50,6 +52,37 @@ test("a message that wasn't taken goes again", async () => {
   await act(() => expect(send()).rejects.toThrow("offline"));
   expect(ids()).toHaveLength(20);
   expect(ids()).not.toContain("pending-1");
+});
+
+test("a message whose answer got lost is sent again only when the chat, asked anew, doesn't hold it", async () => {
+  const { ids } = await openChat();
+  jest.mocked(apiClient.post).mockClear();
+  const chatHolds = (...texts: string[]) =>
+    jest
+      .mocked(apiClient.get)
+      .mockResolvedValueOnce(
+        answerOf([message("a1"), ...texts.map((text) => ({ ...message(text, "USER"), id: "u1" }))]),
+      );
+
+  jest.mocked(apiClient.post).mockRejectedValueOnce(new AxiosError("lost"));
+  chatHolds("سلام");
+  await act(() => send());
+  await waitFor(() => expect(ids()?.slice(0, 3)).toEqual(["a1", "pending-1", "m30"]));
+
+  // The line is still down at first: the next press asks before it sends, and sends what isn't there.
+  for (const [isThere, sent] of [
+    [true, 2],
+    [false, 4],
+  ] as const) {
+    const text = `خوبی؟ ${sent}`;
+    jest.mocked(apiClient.post).mockRejectedValueOnce(new AxiosError("lost"));
+    jest.mocked(apiClient.get).mockRejectedValueOnce(new AxiosError("down"));
+    await act(() => expect(send(text)).rejects.toThrow("lost"));
+    chatHolds(...(isThere ? [text] : []));
+    if (!isThere) replyWith([message("a2")]);
+    await act(() => send(text));
+    expect(apiClient.post).toHaveBeenCalledTimes(sent);
+  }
 });
 
 test("an answer to a chat that was left is not kept", async () => {

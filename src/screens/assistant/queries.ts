@@ -1,9 +1,11 @@
 import { type InfiniteData, infiniteQueryOptions, useInfiniteQuery, useMutation } from "@tanstack/react-query";
+import { isUnknownEnd } from "@/core/api/client";
 import { itemsOf, payloadOf } from "@/core/api/error-state";
 import { useInfiniteFocusQuery } from "@/core/focus-query";
 import { getCurrentTime } from "@/core/format/dates";
 import { afterLastId, joinPages, type Page, toPage } from "@/core/paging";
 import { queryClient } from "@/core/query-client";
+import { toastService } from "@/core/toast";
 import * as api from "./api";
 
 const GET_CHATS_LIST = "GET_CHATS_LIST";
@@ -74,6 +76,39 @@ function removeChatMessage(chatId: string, messageId: string) {
   });
 }
 
+/** The last message of a chat whose answer got lost, so that nobody knows whether the assistant has it. */
+const lostMessages = new Map<string, string>();
+
+const saysSo = (wanted: string) => (held: api.ChatMessageRecord) => held.role === "USER" && held.message === wanted;
+
+/** What the assistant has answered to such a message; nothing when it doesn't have it. */
+async function findAnswers(chatId: string, message: string, timesBefore: number) {
+  const newest = itemsOf(await api.getMessagesChat(chatId, { offset: 0, limit: PAGE_SIZE }));
+  lostMessages.delete(chatId);
+  const isThere = newest.filter(saysSo(message)).length > timesBefore;
+  return isThere ? newest.slice(0, newest.findIndex(saysSo(message))).reverse() : undefined;
+}
+
+/** Sends a message, unless the chat shows that the assistant has it: sent again, it would stand there twice. */
+async function deliver(chatId: string, message: string, timesBefore: number): Promise<api.ChatSendReply> {
+  const findReply = async () => {
+    const messages = await findAnswers(chatId, message, timesBefore);
+    if (messages) toastService.hideError();
+    return messages && { messages };
+  };
+  const earlier = lostMessages.get(chatId) === message ? await findReply() : undefined;
+  if (earlier) return earlier;
+  try {
+    return (await api.sendMessageChat({ chatId, payload: { message, role: "USER" } })).data.data;
+  } catch (error) {
+    if (!isUnknownEnd(error)) throw error;
+    lostMessages.set(chatId, message);
+    const reply = await findReply().catch(() => undefined);
+    if (!reply) throw error;
+    return reply;
+  }
+}
+
 /** Sends a message that stands in the chat at once, and goes again when the call fails. */
 export async function sendChatMessage({
   chatId,
@@ -86,11 +121,12 @@ export async function sendChatMessage({
 }) {
   // A page on its way would wipe out the message.
   await queryClient.cancelQueries({ queryKey: messagesQueryOptions(chatId).queryKey });
+  const held = queryClient.getQueryData<Messages>(messagesQueryOptions(chatId).queryKey)?.pages[0]?.items ?? [];
+  const timesBefore = held.filter(saysSo(message)).length;
   const sent = { id: optimisticId, message, role: "USER", type: "PLAIN_TEXT", persianDate: getCurrentTime() } as const;
   appendChatMessages(chatId, [sent], { createCache: true });
   try {
-    const { messages = [], payload } = (await api.sendMessageChat({ chatId, payload: { message, role: "USER" } })).data
-      .data;
+    const { messages = [], payload } = await deliver(chatId, message, timesBefore);
     appendChatMessages(chatId, messages);
     return { messages, payload };
   } catch (error) {

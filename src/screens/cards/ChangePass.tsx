@@ -7,6 +7,7 @@ import { toFaNum } from "@/core/format/numbers";
 import { replaceAll, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useConfig } from "@/core/remote-config";
+import { useSendOnce } from "@/core/send-once";
 import { sendAlong } from "@/core/sent-along";
 import "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -18,12 +19,9 @@ import { LockedWhile } from "@/design/frames/LockedWhile";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
+import { changeFirstPassword, changeSecondPassword } from "./api";
 import { type Pin, pins, toPin } from "./pins";
-import {
-  useChangeFirstCardPasswordMutation,
-  useChangeSecondCardPasswordMutation,
-  useSendOtpForCardOperationMutation,
-} from "./queries";
+import { useSendOtpForCardOperationMutation } from "./queries";
 
 function textsOf(changed: Pin, current: Pin) {
   const { ordinal, min } = pins[changed];
@@ -40,6 +38,9 @@ function textsOf(changed: Pin, current: Pin) {
     repeatLabel: `تکرار رمز ${ordinal} جدید کارت`,
     repeatPlaceholder: `رمز ${ordinal} جدید مورد نظر خود را دوباره وارد کنید`,
     submit: `تغییر رمز ${ordinal}`,
+    done: `رمز ${ordinal} کارت شما تغییر کرد.`,
+    // A wrong try too many, and the bank blocks the card.
+    lost: `ممکن است رمز ${ordinal} کارت شما تغییر کرده باشد. اگر مطمئن نیستید کدام رمز برقرار است، آن را حدس نزنید و با گزینه «رمز ${ordinal} کارت خود را فراموش کرده‌ام» رمز جدید بگیرید.`,
   };
 }
 
@@ -68,17 +69,20 @@ export function ChangePass() {
     defaultValues: { currentPassword: "", newPassword: "", confirmNewPassword: "" },
     resolver: yupResolver(schemaOf(pins[pin], texts)),
   });
-  const changes = { first: useChangeFirstCardPasswordMutation(), second: useChangeSecondCardPasswordMutation() };
-  const change = changes[pin];
+  const { sendOnce, isSending } = useSendOnce(pin === "first" ? changeFirstPassword : changeSecondPassword, {
+    done: () => replaceAll({ pathname: "/cards/receipt", params: { receiptType: sendAlong(`changePass-${pin}`) } }),
+    doneText: texts.done,
+    forget: () => form.reset(),
+    advice: texts.lost,
+  });
   const code = useSendOtpForCardOperationMutation();
-  const isBusy = change.isPending || code.isPending;
+  const isBusy = isSending || code.isPending;
   const onePress = useOnePress();
   const nextStep = useNextStep();
 
-  const submit = form.handleSubmit(async ({ currentPassword, newPassword }) => {
-    await change.mutateAsync({ payload: { currentPassword, newPassword } });
-    nextStep(() => replaceAll({ pathname: "/cards/receipt", params: { receiptType: sendAlong(`changePass-${pin}`) } }));
-  });
+  const submit = form.handleSubmit(({ currentPassword, newPassword }) =>
+    sendOnce({ payload: { currentPassword, newPassword } }),
+  );
   const askForCode = async () => {
     await code.mutateAsync();
     nextStep({ pathname: "/cards/verification", params: { verificationType: pin } });
@@ -125,7 +129,7 @@ export function ChangePass() {
         </LockedWhile>
       </ScrollableYStack>
       <ScreenFooter>
-        <PrimaryButton isLoading={change.isPending} disabled={isBusy} onPress={() => void onePress(submit)}>
+        <PrimaryButton isLoading={isSending} disabled={isBusy} onPress={() => void onePress(submit)}>
           {texts.submit}
         </PrimaryButton>
       </ScreenFooter>

@@ -1,8 +1,8 @@
 import { router, Stack } from "expo-router";
 import { confirmPresets, useConfirm } from "@/core/confirm";
-import { useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useGetConfigsQuery } from "@/core/remote-config";
+import { useSendOnce } from "@/core/send-once";
 import { sendAlong } from "@/core/sent-along";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -10,15 +10,20 @@ import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { Policies, PolicyIcon } from "@/design/frames/Policies";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX } from "@/design/scale";
-import { useCloseCardMutation } from "./queries";
+import { askForCard, closeCard } from "./api";
+import { CARD_PAGE } from "./leave-to-card";
 
 /** Closes the card for good. */
 export function PermanentDeactivateCardPage() {
   const configs = useGetConfigsQuery();
   const confirm = useConfirm();
   const onePress = useOnePress();
-  const nextStep = useNextStep();
-  const { mutateAsync: closeCard, isPending } = useCloseCardMutation();
+  const { sendOnce, isSending } = useSendOnce(closeCard, {
+    done: () => router.replace({ pathname: "/cards/success", params: { type: sendAlong("permanent") } }),
+    doneText: "کارت شما به صورت دائمی غیرفعال شد.",
+    isDone: async () => !(await askForCard()),
+    shownAt: CARD_PAGE,
+  });
 
   const close = async () => {
     const { confirmed } = await confirm({
@@ -26,9 +31,7 @@ export function PermanentDeactivateCardPage() {
       title: "حذف کارت",
       description: "با کلیک روی گزینه تایید، کارت شما به صورت دائمی حذف خواهد شد.",
     });
-    if (!confirmed) return;
-    await closeCard();
-    nextStep(() => router.replace({ pathname: "/cards/success", params: { type: sendAlong("permanent") } }));
+    if (confirmed) await sendOnce(undefined);
   };
 
   return (
@@ -41,7 +44,7 @@ export function PermanentDeactivateCardPage() {
               <Policies rules={permanentCardDeactivation?.rules} icon={<PolicyIcon />} />
             </ScrollableYStack>
             <ScreenFooter>
-              <PrimaryButton isLoading={isPending} onPress={() => void onePress(close)}>
+              <PrimaryButton isLoading={isSending} onPress={() => void onePress(close)}>
                 تایید و ادامه
               </PrimaryButton>
             </ScreenFooter>

@@ -1,8 +1,7 @@
 import { router, Stack } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import { getErrorDetail } from "@/core/api/client";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { useSendOnce } from "@/core/send-once";
 import { ASSET_PREFIX } from "@/core/settings";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -18,8 +17,9 @@ import { PAGE_PX, vs } from "@/design/scale";
 import { Body1, Body2, Body4, Heading2 } from "@/design/text";
 import { Pin } from "@/icons/Pin";
 import { PostalCode } from "@/icons/PostalCode";
-import type { CardDeliveryTracking, ClientDeliveryStepEnum } from "./api";
-import { useCardDeliveryTrackingQuery, useConfirmCardDeliveryTrackingMutation } from "./queries";
+import { askForCard, type CardDeliveryTracking, type ClientDeliveryStepEnum, confirmCardDeliveryTracking } from "./api";
+import { CARD_PAGE } from "./leave-to-card";
+import { useCardDeliveryTrackingQuery } from "./queries";
 
 const steps = ["ثبت موفق", "آماده‌سازی", "ارسال کارت", "دریافت کارت"];
 const deliverySteps: readonly string[] = [
@@ -97,16 +97,15 @@ function Tracking({
 }
 
 function ArrivalButton() {
-  const { mutateAsync, isPending, isSuccess } = useConfirmCardDeliveryTrackingMutation();
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
-  const confirm = async () => {
-    await mutateAsync();
-    nextStep(() => router.replace({ pathname: "/neobank", params: { sourceType: "CARD" } }));
-  };
+  const { sendOnce, isSending } = useSendOnce(confirmCardDeliveryTracking, {
+    done: () => router.replace(CARD_PAGE.href),
+    doneText: "دریافت کارت شما ثبت شد.",
+    isDone: async () => (await askForCard())?.nextClientPage !== "TRACK_DELIVERY",
+    shownAt: CARD_PAGE,
+  });
   return (
     <ScreenFooter>
-      <PrimaryButton isLoading={isPending || isSuccess} onPress={() => void onePress(confirm)}>
+      <PrimaryButton isLoading={isSending} onPress={() => void sendOnce(undefined)}>
         کارتم را دریافت کردم
       </PrimaryButton>
     </ScreenFooter>

@@ -122,50 +122,54 @@ const CARD = "/gw/v1/banking/card";
 
 export const getCardList = () => apiClient.get(CARD, { read: listOf(cardRecord) });
 export const getCardDetails = () => apiClient.get(`${CARD}/details`, { read: cardDetails });
+/** For presses whose answer got lost: the card as it stands now, when the customer has one. */
+export const askForCard = async () => (await getCardDetails()).data.data?.card;
 
 // The order: design, dynamic password, address, payment
 export const getCardTemplates = () => apiClient.get(`${CARD}/templates`, { read: cardTemplates });
 /** Whether the customer has a card that a new one would replace. */
 export const getEligibilityReissue = () => apiClient.get<boolean>(`${CARD}/reissue/eligibility`);
 export const issueCard = ({ payload }: Sends<{ cardTemplateCode: string }>) =>
-  apiClient.post(CARD, payload, { expectsNothing: true });
+  apiClient.once("post", CARD, payload, { expectsNothing: true });
 export const reIssueCard = ({ payload }: Sends<{ cardTemplateCode: string; panMode: PanModeEnum }>) =>
-  apiClient.post(`${CARD}/reissue`, payload, { expectsNothing: true });
-export const activateCard = () => apiClient.post(`${CARD}/activate`, undefined, { expectsNothing: true });
+  apiClient.once("post", `${CARD}/reissue`, payload, { expectsNothing: true });
+export const activateCard = () => apiClient.once("post", `${CARD}/activate`, undefined, { expectsNothing: true });
 export const getCardDeliverySummary = ({ addressId }: { addressId: string }) =>
   apiClient.get(`${CARD}/summary`, { params: { addressId }, read: cardDeliverySummary });
 export const initiateCardOrder = ({ payload }: Sends<{ addressId: string }>) =>
-  apiClient.post<PaymentAnswer | undefined>(`${CARD}/order`, payload);
+  apiClient.once<PaymentAnswer | undefined>("post", `${CARD}/order`, payload);
 
 // Delivery
 /** The page itself says what went wrong. */
 export const cardDeliveryTracking = () =>
   apiClient.get(`${CARD}/delivery/tracking`, { read: tracking, skipErrorToast: true });
 export const confirmCardDeliveryTracking = () =>
-  apiClient.post(`${CARD}/delivery/confirm`, undefined, { expectsNothing: true });
+  apiClient.once("post", `${CARD}/delivery/confirm`, undefined, { expectsNothing: true });
 
 // PINs and codes
 // Whoever holds an unlocked phone must not get a new PIN, whatever the owner has set for payments.
 export const changeFirstPassword = withBiometricConfirmation(
-  ({ payload }: Sends<PinChange>) => apiClient.patch(`${CARD}/passwords/first`, payload, { expectsNothing: true }),
+  ({ payload }: Sends<PinChange>) =>
+    apiClient.once("patch", `${CARD}/passwords/first`, payload, { expectsNothing: true }),
   { force: true },
 );
 export const changeSecondPassword = withBiometricConfirmation(
-  ({ payload }: Sends<PinChange>) => apiClient.patch(`${CARD}/passwords/second`, payload, { expectsNothing: true }),
+  ({ payload }: Sends<PinChange>) =>
+    apiClient.once("patch", `${CARD}/passwords/second`, payload, { expectsNothing: true }),
   { force: true },
 );
 export const sendOtpForCardOperation = () => apiClient.post(`${CARD}/otp`, undefined, { expectsNothing: true });
 export const resetFirstPassword = ({ payload }: Sends<OneTimeCode>) =>
-  apiClient.post(`${CARD}/passwords/first/reset`, payload, { expectsNothing: true });
+  apiClient.once("post", `${CARD}/passwords/first/reset`, payload, { expectsNothing: true });
 export const resetSecondPassword = ({ payload }: Sends<OneTimeCode>) =>
-  apiClient.post(`${CARD}/passwords/second/reset`, payload, { expectsNothing: true });
+  apiClient.once("post", `${CARD}/passwords/second/reset`, payload, { expectsNothing: true });
 export const sendCvv2BySms = ({ payload }: Sends<OneTimeCode>) =>
-  apiClient.post(`${CARD}/cvv2/send`, payload, { expectsNothing: true });
+  apiClient.once("post", `${CARD}/cvv2/send`, payload, { expectsNothing: true });
 
 // Blocking, taking back into use, closing
 export const initiateTemporaryDeactivation = () => apiClient.post<PaymentAnswer>(`${CARD}/temporary-deactivation`);
 export const initiateReactivation = () => apiClient.post<PaymentAnswer>(`${CARD}/reactivation`);
-export const closeCard = () => apiClient.post(`${CARD}/close`, undefined, { expectsNothing: true });
+export const closeCard = () => apiClient.once("post", `${CARD}/close`, undefined, { expectsNothing: true });
 
 // The fan card
 export const getVipCardTemplates = () => apiClient.get(`${CARD}/vip/templates`, { read: cardTemplates });

@@ -75,7 +75,7 @@ export const addFavoriteItem = ({
   payload,
 }: {
   payload: Pick<FavoriteItem, "description" | "type" | "value" | "subType">;
-}) => apiClient.post(FAVORITE, payload, { expectsNothing: true });
+}) => apiClient.once("post", FAVORITE, payload, { expectsNothing: true });
 export const editFavoriteItem = ({ payload }: { payload: Pick<FavoriteItem, "id" | "description"> }) =>
   apiClient.put(`${FAVORITE}/edit`, payload, { read: orEmpty(recordOf({ description: asOptionalString })) });
 export const deleteFavoriteItem = ({ params }: { params: { id: Id } }) =>

@@ -50,14 +50,7 @@ function changeLists(change: (items: api.FavoriteItem[]) => api.FavoriteItem[]) 
   );
 }
 
-const refreshLists = () => queryClient.invalidateQueries({ queryKey: [LIST] });
-
-export const useAddFavoriteItemMutation = () =>
-  useMutation({
-    mutationKey: ["ADD_FAVORITE_ITEM"],
-    mutationFn: api.addFavoriteItem,
-    onSuccess: () => void refreshLists(),
-  });
+export const refreshLists = () => queryClient.invalidateQueries({ queryKey: [LIST] });
 
 export const useUpdateFavoriteItemMutation = () =>
   useMutation({

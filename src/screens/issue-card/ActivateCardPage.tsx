@@ -2,12 +2,13 @@ import { Stack } from "expo-router";
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
-import { replaceAll, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { replaceAll } from "@/core/navigation";
+import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Body2, Heading2 } from "@/design/text";
-import { useActivateCardMutation } from "@/screens/cards/queries";
+import { activateCard } from "@/screens/cards/api";
+import { CARD_PAGE } from "@/screens/cards/leave-to-card";
 import { LaterButton } from "./LaterButton";
 import { halves, PicturePage } from "@/design/frames/PicturePage";
 import { Stepper } from "./CardOrderStepper";
@@ -16,19 +17,19 @@ const type = ADTRACE_CARD_TYPE.simple;
 
 /** Switches on the dynamic password, with which the card pays in the web. */
 export function ActivateCardPage() {
-  const { mutateAsync, isPending } = useActivateCardMutation();
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
-
+  const { sendOnce, isSending } = useSendOnce(activateCard, {
+    done: () => {
+      void traceIt(ADTRACE_EVENTS.tk_card_activation, { activated: "true", type });
+      return replaceAll("/issue-card/shipment");
+    },
+    doneText: "رمز پویای کارت شما فعال شد.",
+    // What is active already stays so.
+    isDone: "again",
+    shownAt: CARD_PAGE,
+  });
   const activate = async () => {
-    try {
-      await mutateAsync();
-    } catch (error) {
-      void traceFail(ADTRACE_EVENTS.tk_card_activation_error, error, { type });
-      throw error;
-    }
-    void traceIt(ADTRACE_EVENTS.tk_card_activation, { activated: "true", type });
-    nextStep(() => replaceAll("/issue-card/shipment"));
+    const refusal = await sendOnce(undefined);
+    if (refusal) void traceFail(ADTRACE_EVENTS.tk_card_activation_error, refusal, { type });
   };
 
   return (
@@ -41,7 +42,7 @@ export function ActivateCardPage() {
           >
             {t("common:buttons.later")}
           </LaterButton>
-          <PrimaryButton isLoading={isPending} onPress={() => void onePress(activate)} style={halves.goOn}>
+          <PrimaryButton isLoading={isSending} onPress={() => void activate()} style={halves.goOn}>
             فعال‌سازی
           </PrimaryButton>
         </>

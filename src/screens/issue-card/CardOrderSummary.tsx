@@ -2,8 +2,8 @@ import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { Fragment } from "react";
 import { View } from "react-native";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
-import { firstParam, openPayment, replaceAll, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { firstParam, openPayment, replaceAll } from "@/core/navigation";
+import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -17,8 +17,9 @@ import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Body1, Body2, Body4, Heading2 } from "@/design/text";
 import { Pin } from "@/icons/Pin";
-import type { CardDeliverySummary } from "@/screens/cards/api";
-import { useCardDeliverySummaryQuery, useCardOrderMutation } from "@/screens/cards/queries";
+import { askForCard, type CardDeliverySummary, initiateCardOrder } from "@/screens/cards/api";
+import { CARD_PAGE } from "@/screens/cards/leave-to-card";
+import { useCardDeliverySummaryQuery } from "@/screens/cards/queries";
 import { Stepper } from "./CardOrderStepper";
 
 const type = ADTRACE_CARD_TYPE.simple;
@@ -28,21 +29,21 @@ export function Summary() {
   const styles = useStyles();
   const addressId = firstParam(useLocalSearchParams<{ addressId?: string | string[] }>().addressId) ?? "";
   const summary = useCardDeliverySummaryQuery({ addressId });
-  const { mutateAsync, isPending } = useCardOrderMutation();
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { sendOnce, isSending } = useSendOnce(initiateCardOrder, {
+    done: (answer) => {
+      void traceIt(ADTRACE_EVENTS.tk_card_order_initialized, { type });
+      return answer?.paymentId ? openPayment(answer.paymentId) : replaceAll("/issue-card/success");
+    },
+    doneText: "درخواست شما ثبت شد. ادامه آن را در صفحه کارت ببینید.",
+    // Only what costs nothing is ordered without a payment.
+    isDone: async () => (await askForCard())?.nextClientPage === "TRACK_DELIVERY",
+    shownAt: CARD_PAGE,
+  });
   if (!addressId) return <Redirect href="/issue-card/shipment" />;
 
   const order = async () => {
-    try {
-      const { data } = await mutateAsync({ payload: { addressId } });
-      void traceIt(ADTRACE_EVENTS.tk_card_order_initialized, { type });
-      const paymentId = data.data?.paymentId;
-      nextStep(() => (paymentId ? openPayment(paymentId) : replaceAll("/issue-card/success")));
-    } catch (error) {
-      void traceFail(ADTRACE_EVENTS.tk_card_order_initialized_error, error, { type });
-      throw error;
-    }
+    const refusal = await sendOnce({ payload: { addressId } });
+    if (refusal) void traceFail(ADTRACE_EVENTS.tk_card_order_initialized_error, refusal, { type });
   };
 
   return (
@@ -53,7 +54,7 @@ export function Summary() {
       {summary.isLoading ? null : (
         <ScreenFooter style={styles.footer}>
           <SummaryFooterItems items={summary.data?.items} />
-          <PrimaryButton isLoading={isPending} onPress={() => void onePress(order)}>
+          <PrimaryButton isLoading={isSending} onPress={() => void order()}>
             {t("issueCard:confirmation.buttons.confirmAndPay")}
           </PrimaryButton>
         </ScreenFooter>

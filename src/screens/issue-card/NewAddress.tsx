@@ -4,9 +4,10 @@ import { useEffect } from "react";
 import { FormProvider, useWatch } from "react-hook-form";
 import { View } from "react-native";
 import * as yup from "yup";
-import { useCreateUserAddressMutation, useGetDefaultBankingAddressQuery } from "@/core/iam/queries";
+import { createUserAddress } from "@/core/iam/api";
+import { useGetDefaultBankingAddressQuery } from "@/core/iam/queries";
 import { goBackOr, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
 import "@/core/validation";
 import { Autocomplete } from "@/design/controls/Autocomplete";
@@ -69,13 +70,14 @@ function UserAddressForm({ onSuccess }: { onSuccess: (addressId: string) => void
     resetField("cityCodeLabel", { defaultValue: "" });
   }, [provinceCode, resetField, setValue]);
 
-  const { mutateAsync, isPending } = useCreateUserAddressMutation();
-  const onePress = useOnePress();
   const nextStep = useNextStep();
-  const submit = form.handleSubmit(async ({ [postalCodeInquiredField]: _, ...payload }) => {
-    const { data } = await mutateAsync({ payload });
-    nextStep(() => onSuccess(data.data.id));
+  const { sendOnce, isSending } = useSendOnce(createUserAddress, {
+    done: ({ id }) => onSuccess(id),
+    doneText: "آدرس شما ثبت شد.",
+    forget: () => nextStep(() => onSuccess("")),
+    advice: "ممکن است آدرس شما ثبت شده باشد. پیش از افزودن دوباره آن، فهرست آدرس‌ها را ببینید.",
   });
+  const submit = form.handleSubmit(({ [postalCodeInquiredField]: _, ...payload }) => sendOnce({ payload }));
 
   return (
     <FormProvider {...form}>
@@ -83,7 +85,7 @@ function UserAddressForm({ onSuccess }: { onSuccess: (addressId: string) => void
         options={{ headerTitle: t("newAddress:index.title"), headerBackVisible: false, headerLeft: CloseButton }}
       />
       <ScrollableYStack>
-        <LockedWhile busy={isPending} style={styles.page}>
+        <LockedWhile busy={isSending} style={styles.page}>
           <InquirePostalCode />
           <View style={styles.separator} />
           <View style={styles.fields}>
@@ -116,7 +118,7 @@ function UserAddressForm({ onSuccess }: { onSuccess: (addressId: string) => void
         </LockedWhile>
       </ScrollableYStack>
       <ScreenFooter>
-        <PrimaryButton isLoading={isPending} onPress={() => void onePress(submit)}>
+        <PrimaryButton isLoading={isSending} onPress={() => void submit()}>
           {t("common:buttons.add")}
         </PrimaryButton>
       </ScreenFooter>

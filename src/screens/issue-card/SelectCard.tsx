@@ -1,20 +1,15 @@
 import { Stack, useLocalSearchParams } from "expo-router";
 import { useRef } from "react";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, ADTRACE_ISSUE_TYPE, traceIt } from "@/core/analytics";
-import { doubtIfLost } from "@/core/api/client";
 import { firstParam, replaceAll, useNextStep } from "@/core/navigation";
 import { useOnePress } from "@/core/one-press";
 import { useIsInFront } from "@/core/place";
+import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
-import { toPanMode } from "@/screens/cards/api";
-import { leaveToCard } from "@/screens/cards/leave-to-card";
-import {
-  useGetCardTemplatesQuery,
-  useGetEligibilityReissueMutation,
-  useIssueCardMutation,
-  useReIssueCardMutation,
-} from "@/screens/cards/queries";
+import { askForCard, issueCard, reIssueCard, toPanMode } from "@/screens/cards/api";
+import { CARD_PAGE, leaveToCard } from "@/screens/cards/leave-to-card";
+import { useGetCardTemplatesQuery, useGetEligibilityReissueMutation } from "@/screens/cards/queries";
 import { CardDeactivationNoticeBottomSheet } from "./CardDeactivationNoticeBottomSheet";
 import { DesignPage } from "./DesignPage";
 import { Stepper } from "./CardOrderStepper";
@@ -25,11 +20,29 @@ export function SelectCard() {
   const notice = useRef<CommonBottomSheetRef>(null);
   const design = useRef("");
   const eligibility = useGetEligibilityReissueMutation();
-  const issue = useIssueCardMutation();
-  const reissue = useReIssueCardMutation();
   const onePress = useOnePress();
   const nextStep = useNextStep();
   const isInFront = useIsInFront();
+
+  const issue = useSendOnce(issueCard, {
+    done: () => replaceAll("/issue-card/activate"),
+    doneText: "کارت شما صادر شد.",
+    isDone: async () => Boolean(await askForCard()),
+    shownAt: CARD_PAGE,
+  });
+  const reissue = useSendOnce(reIssueCard, {
+    done: () => {
+      notice.current?.dismiss();
+      return replaceAll("/issue-card/activate");
+    },
+    doneText: "کارت جدید شما صادر شد.",
+    // Pressing again here would replace the new card too.
+    forget: () => {
+      notice.current?.dismiss();
+      if (isInFront()) void leaveToCard();
+    },
+    advice: "ممکن است کارت شما تعویض شده باشد. پیش از درخواست دوباره، وضعیت کارت خود را ببینید.",
+  });
 
   const trace = (issueType: keyof typeof ADTRACE_ISSUE_TYPE) =>
     void traceIt(ADTRACE_EVENTS.tk_card_design_selected, {
@@ -37,8 +50,6 @@ export function SelectCard() {
       issue_type: ADTRACE_ISSUE_TYPE[issueType],
       type: ADTRACE_CARD_TYPE.simple,
     });
-  /** Also for who has closed the warning meanwhile: nothing else would tell them that they have a new card. */
-  const goOn = () => isInFront() && replaceAll("/issue-card/activate");
 
   const submit = async (code: string) => {
     design.current = code;
@@ -46,20 +57,11 @@ export function SelectCard() {
     const { data: answer } = await eligibility.mutateAsync();
     if (answer.data) return nextStep(() => notice.current?.present());
     trace("issue");
-    await issue.mutateAsync({ payload: { cardTemplateCode: code } });
-    await goOn();
+    await issue.sendOnce({ payload: { cardTemplateCode: code } });
   };
-  /** The card itself tells whether it has been replaced; pressing again here would replace the new one too. */
-  const lookAtCard = async () => {
-    notice.current?.dismiss();
-    if (isInFront()) await leaveToCard();
-  };
-  const replaceCard = async () => {
+  const replaceCard = () => {
     trace("reissue");
-    const payload = { cardTemplateCode: design.current, panMode };
-    await doubtIfLost(reissue.mutateAsync({ payload }), lookAtCard);
-    notice.current?.dismiss();
-    await goOn();
+    return reissue.sendOnce({ payload: { cardTemplateCode: design.current, panMode } });
   };
 
   return (
@@ -70,12 +72,12 @@ export function SelectCard() {
         stepper={<Stepper active={1} />}
         text={t("issueCard:selectCard.description")}
         buttonText={t("common:buttons.submitAndContinue")}
-        isBusy={eligibility.isPending || issue.isPending || reissue.isPending}
+        isBusy={eligibility.isPending || issue.isSending || reissue.isSending}
         onSubmit={(code) => void onePress(() => submit(code))}
       />
       <CardDeactivationNoticeBottomSheet
         ref={notice}
-        isConfirmLoading={reissue.isPending}
+        isConfirmLoading={reissue.isSending}
         onConfirm={() => void onePress(replaceCard)}
       />
     </>

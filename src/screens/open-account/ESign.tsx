@@ -5,6 +5,7 @@ import { useConfirmSignatureMutation } from "@/core/iam/queries";
 import { useStepRouter } from "@/core/profile-steps";
 import { t } from "@/core/translations";
 import { inset, Stepper } from "./OpenAccountStepper";
+import { stepAfter } from "./useSendStep";
 
 const signupSignatureTraceEvents = {
   upload: ADTRACE_EVENTS.tk_signup_signature_upload,
@@ -22,10 +23,7 @@ export function ESign() {
       description={t("openAccount:esign.description")}
       stepper={<Stepper active={3} slots={inset} />}
       traceEvents={signupSignatureTraceEvents}
-      confirmSignature={async (fileId) => {
-        const { data } = await mutateAsync({ payload: { fileId } });
-        replace(data.data.step);
-      }}
+      confirmSignature={async (fileId) => replace(await stepAfter(mutateAsync({ payload: { fileId } })))}
     />
   );
 }

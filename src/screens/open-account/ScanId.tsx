@@ -21,6 +21,7 @@ import { NationalCardBackFrame } from "@/icons/NationalCardBackFrame";
 import { NationalCardFrontFrame } from "@/icons/NationalCardFrontFrame";
 import { NationalCardSerialField, nationalCardSerialNumberSchema } from "./NationalCardSerialField";
 import { inset, Stepper } from "./OpenAccountStepper";
+import { stepAfter } from "./useSendStep";
 
 const side = () => yup.mixed<PickedFile>().required().maxFileSize(MAX_FILE_SIZE).fileMimeTypes(IMAGE_MIME_TYPES);
 const schema = yup.object({
@@ -52,8 +53,7 @@ export function ScanId() {
   };
   const submit = form.handleSubmit(async ({ frontImage, backImage, serialNumber }) => {
     const [frontFileId, backFileId] = await bothStored([store(frontImage), store(backImage)]);
-    const { data } = await confirm.mutateAsync({ payload: { frontFileId, backFileId, serialNumber } });
-    replace(data.data.step);
+    replace(await stepAfter(confirm.mutateAsync({ payload: { frontFileId, backFileId, serialNumber } })));
   });
 
   return (

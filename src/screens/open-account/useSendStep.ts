@@ -1,5 +1,8 @@
+import { isAxiosError } from "axios";
 import { type AdtraceEvent, traceFail, traceIt } from "@/core/analytics";
 import type { ApiResponse } from "@/core/api/client";
+import { useAuthStore } from "@/core/auth-store";
+import { getProfile } from "@/core/iam/api";
 import type { ProfileStepsEnum } from "@/core/iam/types";
 import { useOnePress } from "@/core/one-press";
 import { useStepRouter } from "@/core/profile-steps";
@@ -7,6 +10,23 @@ import { useStepRouter } from "@/core/profile-steps";
 interface Events {
   done?: AdtraceEvent;
   failed?: AdtraceEvent;
+}
+
+/**
+ * The step that follows. After a failure the profile tells whether the bank has taken this one all the same, and only its
+ * answer got lost: then nothing that was right is called wrong at the next press.
+ */
+export async function stepAfter(call: Promise<ApiResponse<{ step?: ProfileStepsEnum }>>) {
+  const { step: present } = useAuthStore.getState();
+  try {
+    return (await call).data.data.step;
+  } catch (error) {
+    if (!isAxiosError(error)) throw error;
+    const profile = await getProfile({ skipErrorToast: true }).catch(() => undefined);
+    const step = profile?.data.data?.step;
+    if (!step || step === present) throw error;
+    return step;
+  }
 }
 
 /**
@@ -20,10 +40,10 @@ export function useSendStep() {
     let isAccepted = false;
     await onePress(async () => {
       try {
-        const { data } = await send();
+        const step = await stepAfter(send());
         isAccepted = true;
         if (done) void traceIt(done);
-        replace(data.data.step);
+        replace(step);
       } catch (error) {
         if (failed) void traceFail(failed, error);
         throw error;

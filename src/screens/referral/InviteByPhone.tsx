@@ -1,30 +1,28 @@
 import { FormProvider, useWatch } from "react-hook-form";
 import { StyleSheet } from "react-native";
-import { useOnePress } from "@/core/one-press";
+import { useSendOnce } from "@/core/send-once";
 import { PrimaryGradientButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { FormInput } from "@/design/controls/FormInput";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { vs } from "@/design/scale";
 import { Caption } from "@/design/text";
+import { sendReferralSMS } from "./api";
 import { completeMobileNumber, MOBILE_NUMBER_LENGTH } from "./mobile-number";
-import { useSendReferralSMSMutation } from "./queries";
 
 /** Has the bank text an invitation to a friend. */
 export function InviteByPhone({ isLoading }: { isLoading: boolean }) {
   const form = useAppForm({ defaultValues: { phoneNumber: "" } });
   const phoneNumber = useWatch({ control: form.control, name: "phoneNumber" });
-  const { mutateAsync, isPending } = useSendReferralSMSMutation();
-  const onePress = useOnePress();
-
-  const send = async () => {
-    await mutateAsync({ payload: { phoneNumber } });
-    form.reset();
-  };
+  const { sendOnce, isSending } = useSendOnce(sendReferralSMS, {
+    doneText: "دعوت‌نامه ارسال شد.",
+    forget: () => form.reset(),
+    advice: "ممکن است دعوت‌نامه ارسال شده باشد. پیش از ارسال دوباره آن، از دوستتان بپرسید.",
+  });
 
   return (
     <FormProvider {...form}>
-      <LockedWhile busy={isPending} style={styles.block}>
+      <LockedWhile busy={isSending} style={styles.block}>
         <FormInput
           name="phoneNumber"
           label="دعوت با شماره"
@@ -38,8 +36,8 @@ export function InviteByPhone({ isLoading }: { isLoading: boolean }) {
             <PrimaryGradientButton
               height={vs(36)}
               disabled={phoneNumber.length !== MOBILE_NUMBER_LENGTH}
-              isLoading={isPending}
-              onPress={() => void onePress(send)}
+              isLoading={isSending}
+              onPress={() => void sendOnce({ payload: { phoneNumber } })}
             >
               ارسال
             </PrimaryGradientButton>

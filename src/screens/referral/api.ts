@@ -19,7 +19,7 @@ const REFERRAL = "/gw/v1/referral";
 export const getReferralCode = () => apiClient.get(`${REFERRAL}/code`, { read: referralCode });
 
 export const sendReferralSMS = ({ payload }: { payload: { phoneNumber: string } }) =>
-  apiClient.post(`${REFERRAL}/sms`, payload, { expectsNothing: true });
+  apiClient.once("post", `${REFERRAL}/sms`, payload, { expectsNothing: true });
 
 export const getStats = ({ params }: { params: { lastId: string; limit: number } }) =>
   apiClient.get(`${REFERRAL}/stats/signup`, { params, read: listOf(signUp) });

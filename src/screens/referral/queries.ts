@@ -1,4 +1,3 @@
-import { useMutation } from "@tanstack/react-query";
 import { itemsOf } from "@/core/api/error-state";
 import { useInfiniteFocusQuery, usePayloadQuery } from "@/core/focus-query";
 import * as api from "./api";
@@ -7,8 +6,6 @@ const PAGE_SIZE = 10;
 
 export const useGetReferralCodeQuery = () =>
   usePayloadQuery({ queryKey: ["GET_REFERRAL_CODE"], queryFn: api.getReferralCode });
-
-export const useSendReferralSMSMutation = () => useMutation({ mutationFn: api.sendReferralSMS });
 
 /** A short page may have a next one too: only a page that brings nothing further is the last. */
 export const useGetStatsInfiniteQuery = () =>

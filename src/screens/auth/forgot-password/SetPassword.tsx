@@ -1,9 +1,10 @@
 import { Redirect, router, Stack } from "expo-router";
 import { ADTRACE_EVENTS, traceIt } from "@/core/analytics";
 import { forgetPasswordAuthConfig, useForgetPasswordStore } from "@/core/iam/forget-password-store";
-import { useForgetPasswordSetPasswordMutation } from "@/core/iam/queries";
+import { forgetPasswordSetPassword } from "@/core/iam/api";
+import { leaveForgetPassword } from "@/core/iam/queries";
 import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { useSendOnce } from "@/core/send-once";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { Body2 } from "@/design/text";
@@ -14,32 +15,38 @@ import { FORGOT_PASSWORD_START, useForgetPasswordGuard } from "./guard";
 export function SetPassword() {
   const { userId, token, trackingId } = useForgetPasswordStore();
   const start = useForgetPasswordGuard(["token", "trackingId"]);
-  const onePress = useOnePress();
   const nextStep = useNextStep();
-  const { mutateAsync, isPending } = useForgetPasswordSetPasswordMutation();
+  const { sendOnce, isSending } = useSendOnce(forgetPasswordSetPassword, {
+    done: () => {
+      void traceIt(ADTRACE_EVENTS.tk_forgot_password_changed, { user_id: String(userId ?? "") });
+      router.dismissTo(FORGOT_PASSWORD_START);
+      router.replace("/auth/forgot-password/success");
+    },
+    doneText: "رمز عبور شما تغییر کرد.",
+    // Here the new password would be refused, as the flow has ended with it.
+    forget: () => nextStep(() => router.dismissTo("/auth/login")),
+    advice:
+      "ممکن است رمز عبور شما تغییر کرده باشد. ابتدا با رمز جدید وارد شوید؛ اگر پذیرفته نشد، بازیابی رمز را از ابتدا انجام دهید.",
+  });
   if (start || !trackingId) return <Redirect href={FORGOT_PASSWORD_START} />;
 
-  const submit = ({ password }: PasswordFormValues) =>
-    onePress(async () => {
-      await mutateAsync({ payload: { password, trackingId }, ...forgetPasswordAuthConfig(token) });
-      void traceIt(ADTRACE_EVENTS.tk_forgot_password_changed, { user_id: String(userId ?? "") });
-      nextStep(() => {
-        router.dismissTo(FORGOT_PASSWORD_START);
-        router.replace("/auth/forgot-password/success");
-      });
-    });
+  const submit = async ({ password }: PasswordFormValues) => {
+    const auth = forgetPasswordAuthConfig(token);
+    const refusal = await sendOnce({ payload: { password, trackingId }, ...auth });
+    if (refusal) leaveForgetPassword(refusal, auth);
+  };
 
   return (
     <>
       <Stack.Screen options={{ headerTitle: "به‌روزرسانی حساب کاربری" }} />
       <PasswordForm
-        isBusy={isPending}
+        isBusy={isSending}
         onSubmit={submit}
         header={<Body2>برای حساب کاربری خود یک رمز عبور جدید انتخاب کنید.</Body2>}
       >
         {(send) => (
           <ScreenFooter>
-            <PrimaryButton isLoading={isPending} onPress={send}>
+            <PrimaryButton isLoading={isSending} onPress={send}>
               ثبت
             </PrimaryButton>
           </ScreenFooter>

@@ -3,8 +3,7 @@ import { useFocusEffect } from "expo-router";
 import { type ComponentType, useCallback, useRef, useState } from "react";
 import { FormProvider } from "react-hook-form";
 import { StyleSheet } from "react-native";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { useSendOnce } from "@/core/send-once";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -17,8 +16,8 @@ import { PagedBottomSheet } from "@/design/frames/PagedBottomSheet";
 import { PAGE_PX, vs } from "@/design/scale";
 import { ConfigIcon } from "@/icons/ConfigIcon";
 import { Plus } from "@/icons/Plus";
-import type { FavoriteFilter, FavoriteItem } from "@/screens/favorites/api";
-import { useAddFavoriteItemMutation, useGetFavoriteFiltersQuery } from "@/screens/favorites/queries";
+import { addFavoriteItem, type FavoriteFilter, type FavoriteItem } from "@/screens/favorites/api";
+import { refreshLists, useGetFavoriteFiltersQuery } from "@/screens/favorites/queries";
 import { Bill, BillTypeMenu } from "./Bill";
 import { emptyForm, type FavoriteForm, schemas } from "./form";
 import { Account, Card, Sheba } from "./InquiryForm";
@@ -50,9 +49,14 @@ export function AddFavorite() {
     resolver: yupResolver(schemas[kind?.type ?? "phone"]),
   });
   const { reset } = form;
-  const { mutateAsync: add, isPending } = useAddFavoriteItemMutation();
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { sendOnce, isSending } = useSendOnce(addFavoriteItem, {
+    doneText: "به علاقه‌مندی‌ها افزوده شد.",
+    forget: () => {
+      void refreshLists();
+      sheet.current?.dismiss();
+    },
+    advice: "ممکن است علاقه‌مندی شما ذخیره شده باشد. پیش از افزودن دوباره آن، فهرست را ببینید.",
+  });
 
   const start = useCallback(
     (chosen?: Kind) => {
@@ -69,11 +73,10 @@ export function AddFavorite() {
     if (NEEDS_OWNER.includes(kind.type) && inquiry?.number !== value) {
       return form.setError("value", { message: "لطفا ابتدا استعلام کنید" }, { shouldFocus: true });
     }
-    await add({ payload: { description, type: kind.type, value, subType: subType || undefined } });
-    nextStep(() => sheet.current?.dismiss());
+    await sendOnce({ payload: { description, type: kind.type, value, subType: subType || undefined } });
   };
   const goBack = () => {
-    if (isPending) return;
+    if (isSending) return;
     if (isChoosingBillType) setIsChoosingBillType(false);
     else start();
   };
@@ -83,7 +86,7 @@ export function AddFavorite() {
     if (isChoosingBillType) return <BillTypeMenu onChosen={() => setIsChoosingBillType(false)} />;
     if (Fields) {
       return (
-        <LockedWhile busy={isPending} style={styles.fields}>
+        <LockedWhile busy={isSending} style={styles.fields}>
           <Fields onOpenBillType={() => setIsChoosingBillType(true)} />
         </LockedWhile>
       );
@@ -128,8 +131,8 @@ export function AddFavorite() {
             ? (props) => (
                 <BottomSheetFooter {...props}>
                   <PrimaryButton
-                    isLoading={isPending}
-                    onPress={() => void onePress(form.handleSubmit(save))}
+                    isLoading={isSending}
+                    onPress={() => void form.handleSubmit(save)()}
                     style={styles.save}
                   >
                     ذخیره
