@@ -21,7 +21,11 @@ const CARD = "/gw/v1/banking/card";
 async function openMenu(page: Page, ...entries: string[]) {
   await page.goto("/neobank?sourceType=CARD");
   await button(page, "موارد بیشتر").click();
-  for (const entry of entries) await button(page, entry).click();
+  // Below the menu the card's own page may have a button of the same name.
+  const menu = page.getByRole("dialog", { name: "موارد بیشتر" });
+  for (const [at, entry] of entries.entries()) {
+    await (at === 0 ? menu.getByRole("button", { name: entry, exact: true }) : button(page, entry)).click();
+  }
 }
 
 /** Adds an address in the city of Rey, and is back at the order. */

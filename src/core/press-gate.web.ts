@@ -12,6 +12,11 @@ function comeDown(event: PointerEvent) {
   pointer = { spot: { x, y }, pressable: pressableOf(target), isSecond: isSecondPress({ x, y }) };
 }
 
+/** A second tap takes the focus from nothing, such as the field for a code that a new page begins with. */
+function leaveFocus(event: MouseEvent) {
+  if (pointer?.isSecond) event.preventDefault();
+}
+
 function press(event: MouseEvent) {
   if (!event.isTrusted || !pointer) return;
   const { spot, pressable, isSecond } = pointer;
@@ -57,5 +62,6 @@ function keepOutOfReach() {
 
 window.addEventListener("pointerdown", comeDown, true);
 window.addEventListener("pointermove", hover, true);
+window.addEventListener("mousedown", leaveFocus, true);
 window.addEventListener("click", press, true);
 window.addEventListener("keydown", pressKey, true);
