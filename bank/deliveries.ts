@@ -132,7 +132,8 @@ export class Deliveries {
   }
 
   confirm(order: Order): Payment {
-    const { owner, commodity, lines, branch } = order;
+    const { owner, commodity, lines, branch, status } = order;
+    if (status !== "DRAFT") throw new Refusal("این سفارش پیش از این ثبت شده است.", 409, "ALREADY_ORDERED");
     if (!branch || lines.length === 0) throw new Refusal("سفارش کامل نیست.", 400, "INCOMPLETE");
     const { asset, title, service } = metals[commodity];
     this.bank.savings.take(owner, asset, milligramsOf(order));

@@ -4,7 +4,7 @@ import { setTimeout as wait } from "node:timers/promises";
 import type { ApiEnvelope } from "@/core/api/client";
 import { Bank, type BankOptions } from "./bank";
 import { families } from "./families";
-import { TestDesk, type Fault } from "./faults";
+import { type PlannedFault, TestDesk } from "./faults";
 import { Raw, readBody, Refusal, Reply, Router, send } from "./http";
 import { serveFile } from "./static";
 
@@ -78,29 +78,31 @@ export class BankServer {
 
       const body = await readBody(request);
       if (this.options.delay) await wait(this.options.delay);
-      this.desk.seen.push({ method, path: url.pathname, query: url.search, headers, body });
-      const fault = this.desk.take(method, url.pathname);
+      const fault = this.desk.receive(url, { method, headers, body });
       if (fault && (await spoil(fault, response))) return;
       if (!route) throw new Refusal("این خدمت هنوز در دسترس نیست.", 404, "NOT_FOUND");
 
       const { bank } = this;
-      const result = await route.handler({
-        params: route.params,
-        query: url.searchParams,
-        body,
-        headers,
-        origin,
-        get customer() {
-          return bank.session(headers.authorization);
-        },
-        response,
-      });
-      // The handler has begun an answer of its own.
+      const work = async () =>
+        route.handler({
+          params: route.params,
+          query: url.searchParams,
+          body,
+          headers,
+          origin,
+          get customer() {
+            return bank.session(headers.authorization);
+          },
+          response,
+        });
+      const result = await work().finally(() => fault && waylay(fault, response));
+      // The handler has begun an answer of its own, or the fault has taken its place.
       if (response.headersSent) return;
       if (result instanceof Raw) send(response, 200, result.body, result.type, CORS);
       else if (result instanceof Reply) sendJson(response, 200, { data: result.data, detail: result.detail });
       else sendJson(response, 200, { data: result ?? null });
     } catch (error) {
+      if (response.headersSent) return;
       if (error instanceof Refusal) return sendJson(response, error.status, { detail: error.detail, code: error.code });
       console.error(error);
       sendJson(response, 500, { detail: "خطای سرور", code: "SERVER_ERROR" });
@@ -108,12 +110,22 @@ export class BankServer {
   }
 }
 
-/** Whether the fault took the place of the answer; a delay alone doesn't. */
-async function spoil({ delay, drop, status, body }: Fault, response: ServerResponse): Promise<boolean> {
+/** Before the work: whether the fault took the place of the answer; a delay alone doesn't. */
+async function spoil({ trouble, ended, delay, status, body }: PlannedFault, response: ServerResponse) {
+  if (trouble === "slow") await ended;
   if (delay) await wait(delay);
-  if (drop) response.socket?.destroy();
-  else if (typeof body === "string") send(response, status ?? 200, body, "text/plain; charset=utf-8", CORS);
+  if (typeof body === "string") send(response, status ?? 200, body, "text/plain; charset=utf-8", CORS);
   else if (status || body) sendJson(response, status ?? 200, body ?? { detail: "خطای سرور" });
-  else return false;
-  return true;
+  return response.headersSent;
+}
+
+/** After the work: what becomes of the answer on its way. */
+async function waylay({ trouble, ended }: PlannedFault, response: ServerResponse) {
+  if (trouble === "late") await ended;
+  if (trouble === "timeout") sendJson(response, 504, { detail: "Gateway time-out" });
+  if (trouble === "lost") {
+    // It breaks half-way: when nothing has come at all, browsers send the request once more by themselves.
+    response.writeHead(200, { ...CORS, "content-length": 2 });
+    response.write("{", () => response.socket?.destroy());
+  }
 }

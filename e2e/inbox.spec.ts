@@ -31,7 +31,7 @@ test("45 unread messages are read in order, down to the newest and up to the old
   await expect(page.getByLabel("۴۵ پیام خوانده‌نشده")).toBeVisible();
   await expect(page.getByText("+99")).toBeVisible();
 
-  const older = await holdAnswer(page, "/news/messages?*sortOrder=DESC*");
+  const older = await holdAnswer(page, "/news/messages?sortOrder=DESC");
   await page.getByText("اطلاعیه‌های تیکسابانک").click();
   await expect(message(page, 31)).toBeInViewport();
   const top = await topOf(page, 31);

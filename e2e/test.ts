@@ -1,5 +1,6 @@
 import { test as base, expect, type Locator, type Page } from "@playwright/test";
 import { DEMO_PASSWORD } from "../bank/customers";
+import { isMeant } from "../bank/faults";
 import { BankServer } from "../bank/server";
 import { watchSheets } from "./axe";
 
@@ -11,6 +12,13 @@ export const CODE = "123456";
  * every answer of the bank 400 ms late, lets sheets slide for 1.5 s, slows the processor four times.
  */
 const isSlow = (what: "late-bank" | "slow-slide" | "slow-processor") => process.env.JOURNEYS?.includes(what) ?? false;
+
+const banks = new WeakMap<Page, BankServer>();
+function bankOf(page: Page): BankServer {
+  const bank = banks.get(page);
+  if (!bank) throw new Error("This page belongs to no test.");
+  return bank;
+}
 
 /** Each worker has a bank of its own that serves the built app; each test starts on a new day. */
 export const test = base.extend<{ bank: BankServer }, { server: { bank: BankServer; address: string } }>({
@@ -36,7 +44,8 @@ export const test = base.extend<{ bank: BankServer }, { server: { bank: BankServ
     },
     { auto: true },
   ],
-  page: async ({ page }, provide) => {
+  page: async ({ page, bank }, provide) => {
+    banks.set(page, bank);
     const forbidden: string[] = [];
     page.on("console", (message) => {
       if (message.text().includes("Content Security Policy")) forbidden.push(message.text());
@@ -165,34 +174,20 @@ function awaitLastTap(pressed: HTMLElement | SVGElement) {
 }
 
 /** The next call to this path does its work at the bank, but its answer never arrives. */
-export const loseAnswer = (page: Page, path: string) =>
-  page.route(
-    `**${path}`,
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+export const loseAnswer = (page: Page, path: string) => void bankOf(page).desk.plan({ path, trouble: "lost" });
 
 /**
  * Keeps the next answer of this path back; what it gives lets the answer arrive, and the page act on it. The bank does
  * its work at once, or only then when it `isSlow`.
  */
-export async function holdAnswer(page: Page, path: string, { isSlow = false } = {}) {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => (release = resolve));
-  await page.route(
-    `**${path}`,
-    async (route) => {
-      const done = isSlow ? undefined : await route.fetch();
-      await released;
-      await route.fulfill({ response: done ?? (await route.fetch()) });
-    },
-    { times: 1 },
-  );
+export function holdAnswer(
+  page: Page,
+  path: string,
+  { isSlow = false, method = undefined as string | undefined } = {},
+) {
+  const release = bankOf(page).desk.plan({ method, path, trouble: isSlow ? "slow" : "late" });
   return async () => {
-    const arrival = page.waitForResponse(`**${path}`);
+    const arrival = page.waitForResponse((response) => isMeant(path, new URL(response.url())));
     await page.evaluate(() => (window.taken.length = 0));
     release();
     const address = (await arrival).url();

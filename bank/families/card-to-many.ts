@@ -73,6 +73,9 @@ export function cardToMany(router: Router, bank: Bank) {
       if (!Number.isSafeInteger(amount) || amount < LEAST_AMOUNT) {
         throw new Refusal("مبلغ معتبر نیست.", 400, "INVALID_AMOUNT");
       }
+      if (recipients.some((one) => one.to.identifier === to.identifier)) {
+        throw new Refusal("این مقصد پیش از این افزوده شده است.", 409, "ALREADY_ADDED");
+      }
       if (recipients.length >= MOST_RECIPIENTS) {
         throw new Refusal("حداکثر ۴ مقصد می‌توانید ثبت کنید.", 400, "TOO_MANY_RECIPIENTS");
       }

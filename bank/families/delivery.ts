@@ -168,7 +168,7 @@ export function delivery(router: Router, bank: Bank) {
     },
   );
   router.on<typeof api.confirmPhysicalDelivery>("POST", `${DELIVERY}/confirm`, ({ body, customer }) => ({
-    paymentId: deliveries.confirm(deliveries.draft(customer, body.trackingId)).id,
+    paymentId: deliveries.confirm(deliveries.find(customer, body.trackingId)).id,
   }));
 
   // Its cancellation

@@ -10,6 +10,7 @@ import { grams, metalNames, metalServices } from "./metals";
 export function metalGiftCards(router: Router, { savings, receipts }: Bank) {
   const cards = new Map([
     ["GOLD-GIFT-1405", { metal: "gold", milligrams: 250, isUsed: false }],
+    ["GOLD-GIFT-1406", { metal: "gold", milligrams: 250, isUsed: false }],
     ["SILVER-GIFT-1405", { metal: "silver", milligrams: 5_000, isUsed: false }],
     ["SILVER-GIFT-1404", { metal: "silver", milligrams: 2_000, isUsed: true }],
   ]);

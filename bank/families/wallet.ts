@@ -7,7 +7,7 @@ import { OUTSIDE } from "../ledger";
 const WALLET = "/gw/v1/banking/wallet";
 
 export function wallet(router: Router, bank: Bank) {
-  const giftCards = new Map([["TIKSA-GIFT-1405", 500_000]]);
+  const giftCards = new Map(["TIKSA-GIFT-1405", "TIKSA-GIFT-1406"].map((code) => [code, 500_000]));
   const worthOf = (code = "") => {
     const amount = giftCards.get(code);
     if (!amount) throw new Refusal("کد کارت هدیه معتبر نیست.", 400, "INVALID_GIFT_CARD");
