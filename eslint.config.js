@@ -77,6 +77,12 @@ module.exports = [
     },
   },
   {
+    // The one rule that needs types: a call that nobody waits for fails unseen, and a test then passes without it.
+    files: ["**/*.ts", "**/*.tsx"],
+    languageOptions: { parserOptions: { projectService: true, tsconfigRootDir: __dirname } },
+    rules: { "@typescript-eslint/no-floating-promises": "error" },
+  },
+  {
     files: ["bank/**", "e2e/**", "scripts/**", "app/**", "src/icons/svg.ts"],
     rules: { "no-restricted-imports": "off" },
   },
