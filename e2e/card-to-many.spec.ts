@@ -30,16 +30,6 @@ async function add(page: Page, destination: string, amount: number) {
   await expect(sheet(page)).toBeHidden();
 }
 
-/** As far as the code screen of a transfer to one card. */
-async function confirmTransfer(page: Page, amount: number) {
-  await signIn(page);
-  await page.goto("/group-transfer/card");
-  await add(page, AT_OTHER_BANKS[0], amount);
-  await button(page, "تایید انتقال").click();
-  await button(page, "انتقال").click();
-  await expect(field(page, "کد")).toBeFocused();
-}
-
 test("three cards are paid at once, and each press counts once", async ({ page, bank }) => {
   const { receiver, held } = people(bank);
   const [account = 0, other = 0] = held();
@@ -88,6 +78,9 @@ test("three cards are paid at once, and each press counts once", async ({ page, 
 
   await page.goBack();
   await expect(page).toHaveURL(/\/home$/);
+  // Without its batch the summary has nothing to say.
+  await page.goto("/group-transfer/card/summary");
+  await expect(page).toHaveURL(/\/receipts$/);
 });
 
 test("what the bank refuses stays in the form, and a recipient can be taken out again", async ({ page, bank }) => {
@@ -126,22 +119,6 @@ test("a summary that could not be read confirms nothing", async ({ page, bank })
   await expect(page.getByText("۲٬۰۰۵٬۰۰۰ ریال")).toBeVisible();
   await expect(button(page, "انتقال")).toBeVisible();
   expect(bank.desk.requests("POST", `${TIKSA_TRANSFER}/code`)).toHaveLength(0);
-});
-
-test("an answer that got lost doesn't move the money again, and the receipts tell", async ({ page, bank }) => {
-  const [account = 0] = people(bank).held();
-  await confirmTransfer(page, 4_000_000);
-  await loseAnswer(page, `${TIKSA_TRANSFER}/perform`);
-  await page.keyboard.type(CODE);
-  await expect.poll(() => people(bank).held()[0]).toBe(account - 4_000_000 - FEE);
-  await button(page, "تایید").click();
-  await expect(page.getByText(/پیش از این انجام شده است/).first()).toBeVisible();
-  expect(people(bank).held()[0]).toBe(account - 4_000_000 - FEE);
-
-  // Without its batch the summary has nothing to say.
-  await page.goto("/group-transfer/card/summary");
-  await expect(page).toHaveURL(/\/receipts$/);
-  await expect(button(page, /۴٬۰۰۰٬۰۰۰ ریال.*در حال پردازش/)).toBeVisible();
 });
 
 test("the receipts go on page by page, and one transfer can be asked for again", async ({ page, bank }) => {

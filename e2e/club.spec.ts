@@ -51,7 +51,7 @@ test("a quote that runs out closes, and one whose answer gets lost leaves the tr
   await askForQuote(page, "480");
   await loseAnswer(page, "/club/convert");
   await button(page, "تایید و تبدیل").click();
-  await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
+  await button(page, "متوجه شدم").click();
   await expect(button(page, "تایید و تبدیل")).toBeHidden();
   await expect(button(page, "۲٬۰۰۰ امتیاز")).toBeVisible();
   await expect(field(page, "امتیاز برای تبدیل")).toHaveValue("");

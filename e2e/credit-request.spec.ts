@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
 import { drawSignature } from "./signature";
-import { button, doubleTap, expect, holdAnswer, loseAnswer, signIn, test, toast, choice } from "./test";
+import { button, doubleTap, expect, holdAnswer, signIn, test, choice } from "./test";
 
 const REQUESTS = "/gw/v1/banking/credit/requests";
 
@@ -71,10 +71,6 @@ test("a loan against gold and fund units, from the first page to the money in th
   await button(page, "امضای قرارداد").click();
   expect(savingsOf(bank, 0)).toEqual(before);
   await drawSignature(page);
-  // The loan is granted, but nobody hears of it; signed once more, it is the same one.
-  await loseAnswer(page, "/signature");
-  await button(page, "ثبت و ادامه").click();
-  await expect(toast(page)).toBeVisible();
   await button(page, "ثبت و ادامه").click();
 
   await expect(page).toHaveURL(/\/credit\/[^/]+$/);

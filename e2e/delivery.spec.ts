@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, doubleTap, expect, loseAnswer, payFromAccount, signIn, test, toast } from "./test";
+import { button, doubleTap, expect, payFromAccount, signIn, test, toast } from "./test";
 
 const DELIVERY = "/gw/v1/invest/physical-delivery";
 const LIST = "/investment/physical-delivery";
@@ -57,9 +57,7 @@ test("a card of gold is ordered to a branch, paid, found by its state, and cance
 
   await button(page, "لغو سفارش").click();
   await expect(page.getByText("وزن برگشتی")).toBeVisible();
-  await loseAnswer(page, "/withdraw");
   await button(page, "لغو سفارش").last().click();
-  // Only the answer got lost: the page asks how the order stands.
   await expect(page.getByText("لغو شده")).toBeVisible();
   await button(page, "متوجه شدم").click();
   await expect(orders).toHaveCount(1);

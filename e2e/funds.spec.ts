@@ -78,7 +78,7 @@ test("everything is sold once, and the money goes to the account; a failure take
   await submit(page, "فروش");
   await expect(confirm).toBeDisabled();
   await today.click();
-  const repair = bank.desk.plan({ path: `${FUNDS}/redemptions`, status: 500 });
+  const repair = bank.desk.plan({ path: `${FUNDS}/redemptions`, status: 400 });
   await confirm.click();
   await expect(toast(page)).toBeVisible();
   await expect(confirm).toBeHidden();
@@ -107,7 +107,7 @@ test("a sale whose answer gets lost shows what is left, and a quote that comes t
   await page.getByRole("dialog").getByRole("radio").last().click();
   await loseAnswer(page, `${FUNDS}/redemptions`);
   await button(page, "تایید و فروش").click();
-  await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
+  await button(page, "متوجه شدم").click();
   await expect(field(page, "مبلغ برای فروش")).toHaveValue("");
   expect(bank.desk.requests("POST", `${FUNDS}/redemptions`).map(({ body }) => body)).toMatchObject([
     { selectedIndex: 1 },

@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { findDestination, findWallet } from "../bank/directory";
 import type { BankServer } from "../bank/server";
 import { drawSignature } from "./signature";
-import { allAnswered, button, choice, CODE, expect, field, holdAnswer, signIn, test, toast } from "./test";
+import { allAnswered, button, choice, CODE, enterHere, expect, field, holdAnswer, test, toast } from "./test";
 
 /*
  * Every road on which money moves, and on each of them the three troubles that come between the customer and the bank
@@ -60,6 +60,13 @@ function movedSince(before: ReturnType<typeof holdings>, bank: BankServer) {
   );
 }
 
+/** Each page that is loaded costs time, so the first one is also where the customer signs in. */
+async function open(page: Page, address: string) {
+  const isSignedIn = new URL(page.url()).protocol !== "about:";
+  await page.goto(address);
+  if (!isSignedIn) await enterHere(page, "09120000001");
+}
+
 /** Takes the steps before the one that matters without the app. */
 async function ask(page: Page, server: BankServer, path: string, data: object = {}) {
   const { token } = server.bank.signIn(customerOf(server));
@@ -74,7 +81,7 @@ const giftCard = ({ desk }: BankServer, kind: "TIKSA" | "GOLD") =>
 async function payAtCheckout(page: Page, server: BankServer, method = /^حساب تیکسابانک/) {
   const owner = customerOf(server).userId;
   const { id } = server.bank.payments.request({ owner, title: "قبض آب", amount: 400_000, rows: [] });
-  await page.goto(`/payment/${id}`);
+  await open(page, `/payment/${id}`);
   await page.getByRole("radio", { name: method }).click();
   await button(page, "پرداخت").click();
 }
@@ -90,14 +97,14 @@ async function enterTransferCode(page: Page, server: BankServer, source: "bankin
       : transfers.start(userId, wallets[0]!.id, findWallet(server.bank, receiver.phone), 2_000_000);
   transfer.state = "CONFIRMED";
   transfers.sendCode(userId, transfer.trackingId, phone);
-  await page.goto(`/smart-transfer/${source}/otp?trackingId=${transfer.trackingId}`);
+  await open(page, `/smart-transfer/${source}/otp?trackingId=${transfer.trackingId}`);
   await field(page, "کد").fill(CODE);
 }
 
 async function sellMetal(page: Page, metal: "gold" | "silver", name: string) {
-  await page.goto(`/investment/${metal}/trade`);
+  await open(page, `/investment/${metal}/trade`);
   await choice(page, "فروش").click();
-  await field(page, `میزان ${name}`).fill("1000");
+  await field(page, `میزان ${name}`).fill("500");
   await button(page, "فروش").last().click();
   await button(page, "تایید فروش").click();
 }
@@ -112,7 +119,7 @@ const roads: Record<string, Road> = {
   "airtime from the wallet": {
     path: `${BANKING}/payment`,
     send: async (page) => {
-      await page.goto("/sim-card/amount?phone=09361239876&operatorId=2");
+      await open(page, "/sim-card/amount?phone=09361239876&operatorId=2");
       await choice(page, "200,000 ریال").click();
       await button(page, "تایید و ادامه").click();
       await page.getByRole("radio", { name: /^کیف پول/ }).click();
@@ -125,7 +132,7 @@ const roads: Record<string, Road> = {
     path: `${BANKING}/payment`,
     send: async (page, server) => {
       const [loan] = server.bank.loans.of(customerOf(server));
-      await page.goto(`/credit/${loan!.id}`);
+      await open(page, `/credit/${loan!.id}`);
       await button(page, "پرداخت").click();
       await page.getByRole("radio", { name: /^حساب تیکسابانک/ }).click();
       await button(page, "پرداخت").click();
@@ -143,7 +150,7 @@ const roads: Record<string, Road> = {
   "a small transfer without one": {
     path: `${BANKING}/transfer/verify`,
     send: async (page, server) => {
-      await page.goto("/smart-transfer/banking");
+      await open(page, "/smart-transfer/banking");
       await field(page, "مقصد انتقال").fill(server.bank.customers[1]!.depositNumber);
       await field(page, "مبلغ انتقال").fill("300000");
       await button(page, "ثبت و ادامه").click();
@@ -171,7 +178,7 @@ const roads: Record<string, Road> = {
       const recipientIdentifier = server.bank.customers[1]!.ibanNumber.slice(2);
       await ask(page, server, `${group}/add-recipient`, { trackingId, recipientIdentifier, amount: "700000" });
       await ask(page, server, `${group}/code`, { trackingId });
-      await page.goto(`/group-transfer/paya/confirmation?trackingId=${trackingId}`);
+      await open(page, `/group-transfer/paya/confirmation?trackingId=${trackingId}`);
       await field(page, "رمز پویا*").fill(CODE);
       await button(page, "پرداخت").click();
     },
@@ -186,7 +193,7 @@ const roads: Record<string, Road> = {
       const recipientIdentifier = server.bank.customers[1]!.pan;
       await ask(page, server, `${batch}/add-recipient`, { trackingId, recipientIdentifier, amount: 600_000 });
       await ask(page, server, `${batch}/code`, { trackingId });
-      await page.goto(`/group-transfer/card/confirm?trackingId=${trackingId}`);
+      await open(page, `/group-transfer/card/confirm?trackingId=${trackingId}`);
       await field(page, "کد").fill(CODE);
     },
     moves: { account: -600_000 },
@@ -195,7 +202,7 @@ const roads: Record<string, Road> = {
   "out of the wallet": {
     path: "/withdraw",
     send: async (page) => {
-      await page.goto("/wallet/withdraw/wallet-100001");
+      await open(page, "/wallet/withdraw/wallet-100001");
       await field(page, "مبلغ").fill("100000");
       await button(page, "ادامه").click();
     },
@@ -206,7 +213,7 @@ const roads: Record<string, Road> = {
   "into the wallet": {
     path: "/deposit/from-account",
     send: async (page) => {
-      await page.goto("/wallet/charge/wallet-100001");
+      await open(page, "/wallet/charge/wallet-100001");
       await page.getByRole("radio", { name: /از حساب تیکسابانک/ }).click();
       await field(page, "مبلغ").fill("100000");
       await button(page, "ادامه").click();
@@ -218,7 +225,7 @@ const roads: Record<string, Road> = {
   "into the account": {
     path: `${BANKING}/account/charge`,
     send: async (page) => {
-      await page.goto("/account/charge");
+      await open(page, "/account/charge");
       await field(page, "مبلغ").fill("200000");
       await page.getByRole("radio", { name: /حساب بانک ملی/ }).click();
       await button(page, "ادامه").click();
@@ -230,7 +237,7 @@ const roads: Record<string, Road> = {
   "a gift card into the wallet": {
     path: "/deposit/from-gift-card",
     send: async (page, server) => {
-      await page.goto("/wallet/charge/wallet-100001/gift-card");
+      await open(page, "/wallet/charge/wallet-100001/gift-card");
       await field(page, "کد کارت هدیه تیکسابانک").fill(giftCard(server, "TIKSA"));
       await button(page, "استعلام").click();
       await button(page, "ادامه").click();
@@ -241,7 +248,7 @@ const roads: Record<string, Road> = {
   "a gift card into gold": {
     path: `${INVEST}/gold/purchase-by-gift-card`,
     send: async (page, server) => {
-      await page.goto("/investment/gold/trade");
+      await open(page, "/investment/gold/trade");
       await button(page, "خرید با کارت هدیه").click();
       await field(page, "کارت هدیه").fill(giftCard(server, "GOLD"));
       await button(page, "استعلام").click();
@@ -254,7 +261,7 @@ const roads: Record<string, Road> = {
   "gold sold": {
     path: `${INVEST}/gold/redemptions`,
     send: (page) => sellMetal(page, "gold", "طلا"),
-    moves: { account: 98_400_000, gold: -1_000 },
+    moves: { account: 49_200_000, gold: -500 },
     reads: LOOK_FIRST,
     next: "فروش",
     isInSheet: true,
@@ -262,7 +269,7 @@ const roads: Record<string, Road> = {
   "silver sold": {
     path: `${INVEST}/silver/redemptions`,
     send: (page) => sellMetal(page, "silver", "نقره"),
-    moves: { account: 1_350_000, silver: -1_000 },
+    moves: { account: 675_000, silver: -500 },
     reads: LOOK_FIRST,
     next: "فروش",
     isInSheet: true,
@@ -270,7 +277,7 @@ const roads: Record<string, Road> = {
   "units of the fund sold": {
     path: `${INVEST}/funds/redemptions`,
     send: async (page) => {
-      await page.goto("/investment/funds/trade");
+      await open(page, "/investment/funds/trade");
       await choice(page, "فروش").click();
       await field(page, "مبلغ برای فروش").fill("213750");
       await button(page, "فروش").click();
@@ -285,7 +292,7 @@ const roads: Record<string, Road> = {
   "points turned into money": {
     path: "/gw/v1/club/convert",
     send: async (page) => {
-      await page.goto("/club/conversion");
+      await open(page, "/club/conversion");
       await field(page, "امتیاز برای تبدیل").fill("100");
       await button(page, "تبدیل").click();
       await button(page, "تایید و تبدیل").click();
@@ -299,7 +306,7 @@ const roads: Record<string, Road> = {
     path: `${BANKING}/account/sms/subscription`,
     send: async (page, server) => {
       customerOf(server).smsAlerts = false;
-      await page.goto("/account/sms");
+      await open(page, "/account/sms");
       await button(page, "استعلام وضعیت پیامک").click();
       await button(page, "تایید و پرداخت").click();
     },
@@ -317,7 +324,7 @@ const roads: Record<string, Road> = {
       await ask(page, server, `${request}/collateral`, { collaterals: [{ assetId: "gold", amount: 0.4 }] });
       await ask(page, server, `${request}/amount`, { amount: 20_000_000, option: "6" });
       await ask(page, server, `${request}/submit`, { contractAccepted: true });
-      await page.goto(`/credit/request/${requestId}/esign`);
+      await open(page, `/credit/request/${requestId}/esign`);
       await drawSignature(page);
       await button(page, "ثبت و ادامه").click();
     },
@@ -328,7 +335,7 @@ const roads: Record<string, Road> = {
   "an order of a gold card": {
     path: `${INVEST}/physical-delivery/confirm`,
     send: async (page) => {
-      await page.goto("/investment/physical-delivery?commodity=SILVER");
+      await open(page, "/investment/physical-delivery?commodity=SILVER");
       await button(page, "ثبت درخواست").click();
       await button(page, "یک کارت نقرهٔ پنج گرمی بیشتر").click();
       await button(page, "تایید و ادامه").click();
@@ -351,7 +358,7 @@ const roads: Record<string, Road> = {
       await ask(page, server, `${delivery}/select-items`, { trackingId, items });
       await ask(page, server, `${delivery}/select-branch`, { trackingId, branchId: "11" });
       await ask(page, server, `${delivery}/confirm`, { trackingId });
-      await page.goto(`/investment/physical-delivery/${trackingId}`);
+      await open(page, `/investment/physical-delivery/${trackingId}`);
       await button(page, "لغو سفارش").click();
       await button(page, "لغو سفارش").last().click();
     },
@@ -366,7 +373,6 @@ const roads: Record<string, Road> = {
 for (const [at, [name, road]] of Object.entries(roads).entries()) {
   test(`${name}: it moves once, and the customer learns of it`, async ({ page, bank }) => {
     const { path, moves, reads, next, told = DONE, isInSheet } = road;
-    await signIn(page);
 
     // The app can't tell the two apart, so the roads take turns.
     const trouble = at % 2 === 0 ? "lost" : "timeout";
@@ -385,7 +391,7 @@ for (const [at, [name, road]] of Object.entries(roads).entries()) {
 
     await test.step("the customer leaves meanwhile", async () => {
       const before = holdings(bank);
-      const arrive = holdAnswer(page, path, { method: "POST" });
+      const arrive = await holdAnswer(page, path, { method: "POST" });
       await road.send(page, bank);
       await expect.poll(() => movedSince(before, bank)).toEqual(moves);
       if (isInSheet) await page.keyboard.press("Escape");

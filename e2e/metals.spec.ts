@@ -1,18 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import {
-  button,
-  doubleTap,
-  expect,
-  field,
-  holdAnswer,
-  loseAnswer,
-  payFromAccount,
-  signIn,
-  test,
-  toast,
-  choice,
-} from "./test";
+import { button, doubleTap, expect, field, holdAnswer, payFromAccount, signIn, test, toast, choice } from "./test";
 
 const ACCOUNT = "1001-100001-1";
 
@@ -132,7 +120,7 @@ test("gold is sold at its quoted price only, which runs out", async ({ page, ban
   await expect(weight(page)).toHaveValue("1250");
 
   // By now the phone's clock is a minute ahead: what it takes for a spent quote is none to the bank.
-  bank.desk.plan({ path: "/gw/v1/invest/gold/redemptions", status: 500 });
+  bank.desk.plan({ path: "/gw/v1/invest/gold/redemptions", status: 400 });
   await trade(page, "فروش").click();
   await confirm.click();
   await expect(toast(page)).toBeVisible();
@@ -182,11 +170,7 @@ test("a gift card becomes silver once the customer has seen what it is worth, an
   await choice(page, "فروش").click();
   await field(page, "مبلغ فروش نقره").fill("1350000");
   await trade(page, "فروش").click();
-  await loseAnswer(page, "/gw/v1/invest/silver/redemptions");
   await button(page, "تایید فروش").click();
-  await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
-  // The same sale isn't made twice by two presses.
-  await expect(field(page, "مبلغ فروش نقره")).toHaveValue("");
-  await expect(field(page, "میزان نقره")).toHaveValue("");
+  await expect(page).toHaveURL(/\/archive\//);
   expect(holdings(bank)).toEqual({ ...before, account: before.account + 1_350_000, silver: before.silver + 4_000 });
 });

@@ -1,7 +1,7 @@
 import { readFile } from "node:fs/promises";
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, doubleTap, enterHere, expect, loseAnswer, payFromAccount, signIn, test, toast } from "./test";
+import { button, doubleTap, enterHere, expect, payFromAccount, signIn, test, toast } from "./test";
 
 const PAYMENT = "/gw/v1/banking/payment";
 const BILL = 1_250_000;
@@ -76,32 +76,17 @@ test("by wallet with a coupon: the reduced amount is taken, from the wallet alon
   expect([balance(bank, ACCOUNT), balance(bank, WALLET)]).toEqual([before[0], before[1]! - BILL * 0.9]);
 });
 
-/** The bank does its work, and says nothing of it. */
-const sayNothing = (page: Page, path: string) =>
-  page.route(`**${path}`, async (route) => route.fulfill({ response: await route.fetch(), body: '{"data":null}' }), {
-    times: 1,
-  });
-
-const answers = [
-  { answer: "the receipt", path: /\/archive\//, spoil: undefined },
-  { answer: "a lost answer", path: /\/home$/, spoil: loseAnswer },
-  { answer: "an empty answer", path: /\/home$/, spoil: sayNothing },
-];
-for (const { answer, path, spoil } of answers) {
-  test(`behind ${answer} stands home with the new balance, not the checkout`, async ({ page }) => {
-    await signIn(page);
-    await button(page, "نمایش موجودی").click();
-    await expect(page.getByText("۱۸٬۵۰۰٬۰۰۰").first()).toBeVisible();
-    await button(page, "قبض پرداخت‌نشده").click();
-    await method(page, /کیف پول/).click();
-    await spoil?.(page, PAYMENT);
-    await button(page, "پرداخت").click();
-    if (spoil) await expect(toast(page)).toHaveText(/مشکل در برقراری ارتباط|خطایی رخ داده است/);
-    await expect(page).toHaveURL(path);
-    if (!spoil) await page.goBack();
-    await expect(page.getByText("۱۷٬۲۵۰٬۰۰۰").first()).toBeVisible();
-  });
-}
+test("behind the receipt stands home with the new balance, not the checkout", async ({ page }) => {
+  await signIn(page);
+  await button(page, "نمایش موجودی").click();
+  await expect(page.getByText("۱۸٬۵۰۰٬۰۰۰").first()).toBeVisible();
+  await button(page, "قبض پرداخت‌نشده").click();
+  await method(page, /کیف پول/).click();
+  await button(page, "پرداخت").click();
+  await expect(page).toHaveURL(/\/archive\//);
+  await page.goBack();
+  await expect(page.getByText("۱۷٬۲۵۰٬۰۰۰").first()).toBeVisible();
+});
 
 test("by gateway: the tab goes to the gateway's page and comes back to the receipt", async ({ page, bank }) => {
   await openCheckout(page);

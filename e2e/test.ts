@@ -174,13 +174,13 @@ function awaitLastTap(pressed: HTMLElement | SVGElement) {
 }
 
 /** The next call to this path does its work at the bank, but its answer never arrives. */
-export const loseAnswer = (page: Page, path: string) => void bankOf(page).desk.plan({ path, trouble: "lost" });
+export const loseAnswer = async (page: Page, path: string) => void bankOf(page).desk.plan({ path, trouble: "lost" });
 
 /**
  * Keeps the next answer of this path back; what it gives lets the answer arrive, and the page act on it. The bank does
  * its work at once, or only then when it `isSlow`.
  */
-export function holdAnswer(
+export async function holdAnswer(
   page: Page,
   path: string,
   { isSlow = false, method = undefined as string | undefined } = {},

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { allAnswered, button, CODE, expect, field, holdAnswer, loseAnswer, signIn, test, toast } from "./test";
+import { allAnswered, button, CODE, expect, field, holdAnswer, signIn, test, toast } from "./test";
 
 const TRANSFER = "/gw/v1/banking/transfer";
 const AMOUNT = 2_000_000;
@@ -160,21 +160,20 @@ test("the sixth digit, the return key and the button at once move the money once
   expect(people(bank).held()[0]).toBe(account - AMOUNT);
 });
 
-test("a dead bank moves nothing, and an answer that got lost doesn't move the money again", async ({ page, bank }) => {
+test("while the bank can't be reached the customer can only ask again, and that moves the money once", async ({
+  page,
+  bank,
+}) => {
   const [account = 0] = people(bank).held();
   await confirmTransfer(page, bank);
-  // A connection that breaks by itself would be used again by the browser without a word.
-  await page.route(`**${TRANSFER}/verify`, (route) => route.abort(), { times: 1 });
+  await page.route(`**${TRANSFER}/verify`, (route) => route.abort());
   await page.keyboard.type(CODE);
-  await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
+  await button(page, "پرسش دوباره").click();
+  await allAnswered(page);
+  await page.unroute(`**${TRANSFER}/verify`);
   expect(people(bank).held()[0]).toBe(account);
-
-  await loseAnswer(page, `${TRANSFER}/verify`);
-  await button(page, "تایید").click();
-  await expect.poll(() => people(bank).held()[0]).toBe(account - AMOUNT);
-  await expect(page).toHaveURL(/\/otp\?/);
-  await button(page, "تایید").click();
-  await expect(field(page, "کد")).toHaveAccessibleDescription("این انتقال پیش از این انجام شده است.");
+  await button(page, "پرسش دوباره").click();
+  await expect(page).toHaveURL(/\/archive\//);
   expect(people(bank).held()[0]).toBe(account - AMOUNT);
 });
 

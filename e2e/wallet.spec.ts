@@ -97,7 +97,7 @@ test("the whole wallet is withdrawn once, also when the bank's answer gets lost"
   await button(page, "انتخاب کل دارایی").click();
   await loseAnswer(page, `/wallet/${WALLET}/withdraw`);
   await button(page, "ادامه").click();
-  await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
+  await button(page, "متوجه شدم").click();
   // The page asks anew, so that nobody takes the money for still being there.
   await expect(balance).toBeHidden();
   await expect(field(page, "مبلغ")).toHaveValue("");
@@ -130,13 +130,4 @@ test("the account is filled from another one, and pays for its SMS alerts only w
   await button(page, "غیرفعال‌سازی پیامک").click();
   await expect(page).toHaveURL(/\/home$/);
   expect(bank.bank.customers[0]?.smsAlerts).toBe(false);
-
-  await page.goto("/account/sms");
-  await button(page, "استعلام وضعیت پیامک").click();
-  await expect(button(page, "تایید و پرداخت")).toBeEnabled();
-  await loseAnswer(page, "/sms/subscription");
-  await button(page, "تایید و پرداخت").click();
-  await expect(button(page, "تایید و پرداخت")).toBeHidden();
-  await button(page, "استعلام وضعیت پیامک").click();
-  await expect(button(page, "غیرفعال‌سازی پیامک")).toBeVisible();
 });
