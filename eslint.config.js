@@ -79,7 +79,7 @@ module.exports = [
   {
     // The one rule that needs types: a call that nobody waits for fails unseen, and a test then passes without it.
     files: ["**/*.ts", "**/*.tsx"],
-    languageOptions: { parserOptions: { projectService: true, tsconfigRootDir: __dirname } },
+    languageOptions: { parserOptions: { projectService: true } },
     rules: { "@typescript-eslint/no-floating-promises": "error" },
   },
   {

@@ -147,7 +147,10 @@ test("what became of the card shows, also when the answer got lost or the custom
   await expect(button(page, /درخواست کارت/)).toBeVisible();
 });
 
-test("an address that came without its id is neither ordered to nor added again", async ({ page, bank }) => {
+test("an address that came without its id isn't added again, and what is sent there for nothing needs no payment", async ({
+  page,
+  bank,
+}) => {
   await signIn(page, bank.bank.customers[1]!.phone);
   await page.goto("/issue-card/shipment");
   await page.route("**/iam/addresses", async (route) => {
@@ -160,6 +163,9 @@ test("an address that came without its id is neither ordered to nor added again"
   await page.getByRole("radio", { name: /ری/ }).click();
   await button(page, "ادامه").click();
   await expect(page).toHaveURL(/addressId=address-2$/);
+  await button(page, "تایید و پرداخت").click();
+  await expect(page).toHaveURL(/\/issue-card\/success$/);
+  expect(bank.bank.cards.of(bank.bank.customers[1]!).delivery?.address.address).toContain("ری");
 });
 
 test("PINs and codes: changed after a proof of presence, kept out of addresses and storage", async ({ page, bank }) => {

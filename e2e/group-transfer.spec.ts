@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, CODE, doubleTap, expect, field, holdAnswer, loseAnswer, signIn, test, choice } from "./test";
+import { button, CODE, doubleTap, expect, field, holdAnswer, loseAnswer, signIn, test, toast, choice } from "./test";
 
 const GROUP = "/gw/v1/banking/transfer/group";
 const FEE = 3_000;

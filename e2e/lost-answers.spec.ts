@@ -101,10 +101,10 @@ async function enterTransferCode(page: Page, server: BankServer, source: "bankin
   await field(page, "کد").fill(CODE);
 }
 
-async function sellMetal(page: Page, metal: "gold" | "silver", name: string) {
+async function sellMetal(page: Page, metal: "gold" | "silver", name: string, milligrams: number) {
   await open(page, `/investment/${metal}/trade`);
   await choice(page, "فروش").click();
-  await field(page, `میزان ${name}`).fill("500");
+  await field(page, `میزان ${name}`).fill(String(milligrams));
   await button(page, "فروش").last().click();
   await button(page, "تایید فروش").click();
 }
@@ -260,16 +260,16 @@ const roads: Record<string, Road> = {
   },
   "gold sold": {
     path: `${INVEST}/gold/redemptions`,
-    send: (page) => sellMetal(page, "gold", "طلا"),
-    moves: { account: 49_200_000, gold: -500 },
+    send: (page) => sellMetal(page, "gold", "طلا", 100),
+    moves: { account: 9_840_000, gold: -100 },
     reads: LOOK_FIRST,
     next: "فروش",
     isInSheet: true,
   },
   "silver sold": {
     path: `${INVEST}/silver/redemptions`,
-    send: (page) => sellMetal(page, "silver", "نقره"),
-    moves: { account: 675_000, silver: -500 },
+    send: (page) => sellMetal(page, "silver", "نقره", 1_000),
+    moves: { account: 1_350_000, silver: -1_000 },
     reads: LOOK_FIRST,
     next: "فروش",
     isInSheet: true,
@@ -402,3 +402,20 @@ for (const [at, [name, road]] of Object.entries(roads).entries()) {
     });
   });
 }
+
+test("a charge at the gateway: when the way there gets lost nothing has moved, and the next press pays once", async ({
+  page,
+  bank,
+}) => {
+  const before = holdings(bank);
+  await open(page, "/wallet/charge/wallet-100001");
+  await field(page, "مبلغ").fill("50000");
+  bank.desk.plan({ path: "/gw/v1/payment", trouble: "timeout" });
+  await button(page, "ادامه").click();
+  await expect(toast(page)).toBeVisible();
+  expect(movedSince(before, bank)).toEqual({});
+  await button(page, "ادامه").click();
+  await page.getByRole("link", { name: "پرداخت" }).click();
+  await expect(page).toHaveURL(/\/archive\//);
+  expect(movedSince(before, bank)).toEqual({ wallet: 50_000 });
+});

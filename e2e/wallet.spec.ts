@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { allAnswered, button, doubleTap, expect, field, loseAnswer, signIn, test, toast } from "./test";
+import { allAnswered, button, doubleTap, expect, field, loseAnswer, signIn, test } from "./test";
 
 const [ACCOUNT, WALLET] = ["1001-100001-1", "wallet-100001"];
 const balances = ({ bank }: BankServer) => [ACCOUNT, WALLET].map((id) => bank.ledger.holding(id).balance);

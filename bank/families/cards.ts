@@ -8,6 +8,8 @@ import { rials } from "../receipts";
 
 const CARD = "/gw/v1/banking/card";
 const DELIVERY_FEE = 650_000;
+/** There the bank's own messengers bring the cards, for nothing. */
+const FREE_CITY = "ری";
 export const BLOCKING_FEE = 50_000;
 export const REACTIVATION_FEE = 80_000;
 
@@ -73,6 +75,8 @@ export function cards(router: Router, bank: Bank) {
     if (!address) throw new Refusal("نشانی پیدا نشد.", 404, "ADDRESS_NOT_FOUND");
     return address;
   };
+  const deliveryFeeOf = ({ address }: { address: string }) =>
+    address.split("، ").includes(FREE_CITY) ? 0 : DELIVERY_FEE;
   const askToPay = ({ userId: owner }: Customer, title: string, amount: number, onPaid: () => void) => ({
     paymentId: bank.payments.request({ owner, title, amount, rows: [], service: "TIKSA_BANK_ACCOUNT", onPaid }).id,
   });
@@ -109,15 +113,17 @@ export function cards(router: Router, bank: Bank) {
   });
   router.on<typeof api.getCardDeliverySummary>("GET", `${CARD}/summary`, ({ query, origin, customer }) => {
     const { design } = bank.cards.of(customer);
+    const address = addressOf(customer, query.get("addressId"));
+    const fee = rials(deliveryFeeOf(address));
     return {
       cardTemplateUrl: withOrigin(origin, design).frontImage,
       cardTitle: design.title,
-      ...addressOf(customer, query.get("addressId")),
+      ...address,
       sections: [
         [{ persianName: "زمان تحویل", value: "۳ تا ۷", unit: "روز کاری" }],
-        [{ persianName: "هزینه ارسال", ...rials(DELIVERY_FEE) }],
+        [{ persianName: "هزینه ارسال", ...fee }],
       ],
-      items: [{ persianName: "مبلغ قابل پرداخت", ...rials(DELIVERY_FEE) }],
+      items: [{ persianName: "مبلغ قابل پرداخت", ...fee }],
       hint: "کارت فقط به صاحب حساب و با کارت ملی تحویل داده می‌شود.",
     };
   });
@@ -125,7 +131,11 @@ export function cards(router: Router, bank: Bank) {
     const card = bank.cards.of(customer);
     const address = addressOf(customer, body.addressId);
     if (card.delivery) throw new Refusal("ارسال این کارت پیش از این ثبت شده است.", 409, "ALREADY_ORDERED");
-    return askToPay(customer, "ارسال کارت", DELIVERY_FEE, () => void bank.cards.deliver(card, address));
+    const deliver = () => void bank.cards.deliver(card, address);
+    const fee = deliveryFeeOf(address);
+    if (fee > 0) return askToPay(customer, "ارسال کارت", fee, deliver);
+    deliver();
+    return {};
   });
 
   // Delivery

@@ -5,19 +5,17 @@ import { afterLastId, joinPages, toPage } from "@/core/paging";
 import { KEPT_FOR_RETURN, queryClient } from "@/core/query-client";
 import * as api from "./api";
 
-const LIST = "GET_PHYSICAL_DELIVERY_LIST";
-const requestKey = (id: string) => ["GET_PHYSICAL_DELIVERY_REQUEST", id];
+const DELIVERIES = "PHYSICAL_DELIVERIES";
 const PAGE_SIZE = 20;
 
-/** Asks anew how an order stands. */
-export const refreshPhysicalDeliveryRequest = (id: string) =>
-  queryClient.invalidateQueries({ queryKey: requestKey(id) });
+/** Asks anew how the orders stand: the one in front, and the list that waits below it. */
+export const refreshPhysicalDeliveries = () => queryClient.invalidateQueries({ queryKey: [DELIVERIES] });
 
 /** Pages go on from the last request of the page before. The list is kept for the way back from its filters. */
 export const useGetPhysicalDeliveryInfiniteQuery = ({ params }: { params: api.PhysicalDeliveryListParams }) =>
   useInfiniteQuery({
     ...KEPT_FOR_RETURN,
-    queryKey: [LIST, params],
+    queryKey: [DELIVERIES, "list", params],
     initialPageParam: "",
     queryFn: async ({ pageParam }) => {
       const answer = await api.getPhysicalDeliveryRequests({
@@ -31,7 +29,7 @@ export const useGetPhysicalDeliveryInfiniteQuery = ({ params }: { params: api.Ph
 
 export const useGetPhysicalDeliveryRequestQuery = ({ id }: { id: string }) =>
   usePayloadQuery({
-    queryKey: requestKey(id),
+    queryKey: [DELIVERIES, "one", id],
     queryFn: () => api.getPhysicalDeliveryRequest({ id }),
     enabled: Boolean(id),
   });

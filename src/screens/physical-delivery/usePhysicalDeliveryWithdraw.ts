@@ -5,7 +5,7 @@ import { useOnePress } from "@/core/one-press";
 import { useSendOnce } from "@/core/send-once";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { confirmPhysicalDeliveryWithdraw, getPhysicalDeliveryRequest } from "./api";
-import { refreshPhysicalDeliveryRequest, useGetPhysicalDeliveryWithdrawSummaryMutation } from "./queries";
+import { refreshPhysicalDeliveries, useGetPhysicalDeliveryWithdrawSummaryMutation } from "./queries";
 
 /** Cancels an order in two steps: the bank says what that means, then the customer confirms it in a sheet. */
 export function usePhysicalDeliveryWithdraw({ id }: { id: string }) {
@@ -43,7 +43,7 @@ export function usePhysicalDeliveryWithdraw({ id }: { id: string }) {
     setClosesAt(0);
     await sendOnce({ id });
     handleCloseWithdrawSheet();
-    await refreshPhysicalDeliveryRequest(id);
+    await refreshPhysicalDeliveries();
   };
 
   return {

@@ -5,7 +5,7 @@ import { useOnePress } from "@/core/one-press";
 import { useSendOnce } from "@/core/send-once";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { confirmPhysicalDelivery } from "./api";
-import { useSelectPhysicalDeliveryBranchMutation } from "./queries";
+import { refreshPhysicalDeliveries, useSelectPhysicalDeliveryBranchMutation } from "./queries";
 
 /** The bank prices the order for a branch; the customer confirms that in a sheet, and goes on to pay. */
 export function useSelectBranch({ trackingId }: { trackingId: Id }) {
@@ -28,7 +28,11 @@ export function useSelectBranch({ trackingId }: { trackingId: Id }) {
       nextStep(() => summarySheetRef.current?.present());
     });
 
-  const handleConfirmPayment = () => void sendOnce({ payload: { trackingId } });
+  const handleConfirmPayment = async () => {
+    await sendOnce({ payload: { trackingId } });
+    // From here on the order is in the list, paid or not.
+    await refreshPhysicalDeliveries();
+  };
 
   return {
     summarySheetRef,
