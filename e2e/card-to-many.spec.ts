@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, CODE, doubleTap, expect, field, loseAnswer, signIn, test, toast } from "./test";
+import { button, CODE, doubleTap, expect, field, signIn, test, toast } from "./test";
 
 const TIKSA_TRANSFER = "/gw/v1/banking/transfer/group/tiksa-transfer";
 const AT_OTHER_BANKS = ["6037991234567893", "6219861900001234"] as const;

@@ -360,7 +360,7 @@ const roads: Record<string, Road> = {
       await ask(page, server, `${delivery}/confirm`, { trackingId });
       await open(page, `/investment/physical-delivery/${trackingId}`);
       await button(page, "لغو سفارش").click();
-      await button(page, "لغو سفارش").last().click();
+      await page.getByRole("dialog").getByRole("button", { name: "لغو سفارش" }).click();
     },
     // It comes back as it has left.
     moves: {},
@@ -396,8 +396,8 @@ for (const [at, [name, road]] of Object.entries(roads).entries()) {
       await expect.poll(() => movedSince(before, bank)).toEqual(moves);
       if (isInSheet) await page.keyboard.press("Escape");
       await button(page, "بازگشت").click();
-      await arrive();
-      await expect(toast(page)).toHaveText(told);
+      // It stands there for seconds only, which a busy machine may need to come to rest.
+      await Promise.all([expect(toast(page)).toHaveText(told), arrive()]);
       expect(movedSince(before, bank)).toEqual(moves);
     });
   });
