@@ -66,7 +66,7 @@ module.exports = [
           paths: [{ name: "react-native-svg", message: "“@/icons/svg” costs browsers nothing." }],
         },
       ],
-      "import/no-cycle": ["error", { maxDepth: 6, ignoreExternal: true }],
+      "import/no-cycle": ["error", { maxDepth: 6, ignoreExternal: true, disableScc: true }],
       "react-hooks/exhaustive-deps": "error",
       "@typescript-eslint/no-unused-vars": ["error", { argsIgnorePattern: "^_" }],
       "@typescript-eslint/no-explicit-any": "error",

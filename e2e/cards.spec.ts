@@ -21,11 +21,9 @@ const CARD = "/gw/v1/banking/card";
 async function openMenu(page: Page, ...entries: string[]) {
   await page.goto("/neobank?sourceType=CARD");
   await button(page, "موارد بیشتر").click();
-  // Below the menu the card's own page may have a button of the same name.
-  const menu = page.getByRole("dialog", { name: "موارد بیشتر" });
-  for (const [at, entry] of entries.entries()) {
-    await (at === 0 ? menu.getByRole("button", { name: entry, exact: true }) : button(page, entry)).click();
-  }
+  await expect(page.getByText("موارد بیشتر", { exact: true })).toHaveCount(2);
+  // The card's own page, below the menu, may have a button of the same name.
+  for (const entry of entries) await button(page, entry).last().click();
 }
 
 /** Adds an address in the city of Rey, and is back at the order. */

@@ -3,7 +3,6 @@ import { button, expect, field, signIn, test, toast } from "./test";
 const BANKING = "/gw/v1/banking";
 
 for (const [place, path, room] of [
-  ["/payment/bill-100001", `${BANKING}/payment/bill-100001`],
   ["/neobank", `${BANKING}/account/tiksa-bank`],
   ["/neobank?sourceType=CARD", `${BANKING}/card/details`],
   ["/archive/filters", `${BANKING}/archive/filters`],

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { DEMO_PASSWORD } from "../bank/customers";
-import { button, expect, field, holdAnswer, signIn, test, toast } from "./test";
+import { button, expect, field, signIn, test, toast } from "./test";
 
 const PROFILE = "/gw/v1/banking/iam/profile";
 
@@ -56,11 +56,10 @@ test("photo and e-mail: the bank gets a small picture from this site's own tools
 
   // While one photo gives way to the next, both are there.
   const photo = page.getByRole("img", { name: "تصویر پروفایل" }).last();
-  bank.desk.plan({ method: "POST", path: `${PROFILE}/avatar`, status: 500 });
-  const arrive = await holdAnswer(page, `${PROFILE}/avatar`);
+  const arrive = bank.desk.plan({ method: "POST", path: `${PROFILE}/avatar`, trouble: "slow", status: 500 });
   await pick("assets/icon.png");
   await expect(photo).toHaveAttribute("src", /^data:image\/jpeg/);
-  await arrive();
+  arrive();
   await expect(toast(page)).toHaveText("خطای سرور");
   await expect(photo).not.toHaveAttribute("src", /^data:image\/jpeg/);
   await button(page, "تغییر تصویر پروفایل").click();
