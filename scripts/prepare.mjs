@@ -76,7 +76,9 @@ export function buildWeb() {
       encoding: "utf8",
       env: { ...process.env, EXPO_NO_TELEMETRY: "1", CI: "1" },
     });
-    if (result.status !== 0) stop(`Building the web app failed:\n${withoutStack(result.stderr || result.stdout)}`);
+    const isWhole = existsSync(join(root, "dist/_expo/static/js/web"));
+    if (result.status !== 0 || !isWhole)
+      stop(`Building the web app failed:\n${withoutStack(result.stderr || result.stdout)}`);
     if (result.stderr) console.warn(result.stderr.trim());
     const page = join(root, "dist/index.html");
     writeFileSync(page, withScriptPolicy(readFileSync(page, "utf8")));
