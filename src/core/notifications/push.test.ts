@@ -62,6 +62,13 @@ test("a sign-out takes notices and token away, whatever fails, and the next cust
   await act(() => leavePushService());
   await waitFor(() => expect(result.current.devicePushToken).toBe("next"));
   expect(steps).toEqual(["unregistered", "registered", "unregistered", "registered"]);
+
+  // And once more before the next registration is through.
+  await act(async () => {
+    await leavePushService();
+    await leavePushService();
+  });
+  await waitFor(() => expect(result.current.devicePushToken).toBe("next"));
   expect(service.addPushTokenListener).toHaveBeenCalledTimes(1);
 });
 

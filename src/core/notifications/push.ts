@@ -57,10 +57,10 @@ function start(): void {
  */
 export function usePushNotifications(isSignedIn: boolean) {
   const state = usePushState();
-  const { devicePushToken } = state;
+  // Each departure gives another state, also one that comes before there is a token.
   useEffect(() => {
     if (isSignedIn) start();
-  }, [isSignedIn, devicePushToken]);
+  }, [isSignedIn, state]);
   return state;
 }
 
