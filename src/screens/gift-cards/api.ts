@@ -1,3 +1,4 @@
+import { isAxiosError } from "axios";
 import { apiClient, type ApiResponse, isUnknownEnd } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
 import { asFigure, asOptionalString, asString, type Read, recordOf } from "@/core/format/records";
@@ -32,12 +33,15 @@ export const inquireGiftCard = ({ code, giftType }: MetalGiftCard, signal?: Abor
 export const inquireGiftCardCode = ({ code }: { code: string }, signal?: AbortSignal) =>
   apiClient.get(`${GIFT_CARDS}/${pathSegment(code)}`, { read: giftCardInfo, signal });
 
+/** By these the bank turns the customer away, and says nothing of what they have asked for. */
+const TURNED_AWAY = [401, 403, 406, 429];
+
 /** Of a card that was good when the customer looked it up: what has used it since is their own press. */
 export async function isRedeemed(inquiry: Promise<ApiResponse<{ status?: string } | undefined>>): Promise<boolean> {
   try {
     return (await inquiry).data.data?.status !== "ACTIVE";
   } catch (error) {
-    if (isUnknownEnd(error)) throw error;
+    if (isUnknownEnd(error) || (isAxiosError(error) && TURNED_AWAY.includes(error.response?.status ?? 0))) throw error;
     return true;
   }
 }
