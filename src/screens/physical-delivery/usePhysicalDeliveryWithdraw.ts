@@ -34,7 +34,6 @@ export function usePhysicalDeliveryWithdraw({ id }: { id: string }) {
     });
 
   const { sendOnce, isSending } = useSendOnce(confirmPhysicalDeliveryWithdraw, {
-    done: () => {},
     isDone: async (order) => (await getPhysicalDeliveryRequest(order)).data.data?.canWithdraw === false,
     doneText: "سفارش شما لغو شد.",
   });
