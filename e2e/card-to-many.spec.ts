@@ -44,16 +44,9 @@ test("three cards are paid at once, and each press counts once", async ({ page, 
 
   // The bank has added this one, but only the corrected amount is listed: only that may be paid.
   await fill(page, AT_OTHER_BANKS[1], 5_000_000);
-  await page.route(
-    `**${TIKSA_TRANSFER}/add-recipient`,
-    async (route) => {
-      await route.fetch();
-      await route.fulfill({ status: 504, json: { success: false, detail: "زمان پاسخ به پایان رسید." } });
-    },
-    { times: 1 },
-  );
+  bank.desk.plan({ path: `${TIKSA_TRANSFER}/add-recipient`, trouble: "timeout" });
   await button(page, "تایید").click();
-  await expect(toast(page)).toHaveText("زمان پاسخ به پایان رسید.");
+  await expect(toast(page)).toHaveText("Gateway time-out");
   await field(page, "مبلغ پرداخت").fill("500000");
   await button(page, "تایید").click();
   await expect(sheet(page)).toBeHidden();
