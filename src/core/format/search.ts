@@ -11,8 +11,8 @@ const ALIKE = [
 const PASSED_OVER = "[\\s\\u200b-\\u200f\\u0640\\u064b-\\u065f]*";
 
 /**
- * Finds what was typed in a text, however either is spelt: "سیم کارت", "سیم‌کارت" and "سیمکارت" are one. Every search
- * within the app compares by it; a blank one finds everything.
+ * Finds what was typed in a text, however either is spelt: with a blank, a half-space or nothing between its words, and
+ * with the letters of any keyboard. Every search within the app compares by it; a blank one finds everything.
  */
 export function searchPattern(typed: string): RegExp {
   const letters = Array.from(typed.replace(new RegExp(PASSED_OVER, "g"), ""), (letter) => {
