@@ -8,7 +8,7 @@ import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body1 } from "@/design/text";
-import { leaveToCard } from "./leave-to-card";
+import { CARD_PAGE, leaveToCard } from "./leave-to-card";
 
 export interface Outcome {
   title: string;
@@ -27,7 +27,7 @@ interface CardOutcomeProps {
 /** Says that something has happened to the card, and leads back to it. Nobody else's link can say so. */
 export function CardOutcome({ outcomes, name, hasBack = false }: CardOutcomeProps) {
   const outcome = outcomes.get(asSent(name));
-  if (!outcome) return <Redirect href={{ pathname: "/neobank", params: { sourceType: "CARD" } }} />;
+  if (!outcome) return <Redirect href={CARD_PAGE.href} />;
   const { title, text, picture } = outcome;
   return (
     <>
