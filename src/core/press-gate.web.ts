@@ -62,6 +62,8 @@ function keepOutOfReach() {
 
 window.addEventListener("pointerdown", comeDown, true);
 window.addEventListener("pointermove", hover, true);
+// A finger that scrolls presses nothing. A screen reader's next press has none, and mustn't be taken for that one's.
+window.addEventListener("pointercancel", () => (pointer = undefined), true);
 window.addEventListener("mousedown", leaveFocus, true);
 window.addEventListener("click", press, true);
 window.addEventListener("keydown", pressKey, true);
