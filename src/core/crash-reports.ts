@@ -62,11 +62,14 @@ const getOptions = (): ClientOptions => ({
   ignoreErrors: [/Invalid argument not valid semver/i],
   beforeSend: (event) => {
     if (!event.exception && !event.message) return null;
-    const { url, headers } = event.request ?? {};
+    const { request } = event;
     return {
       ...event,
       // Only browsers name their page; the one before stands in its headers.
-      request: { url: withoutSecrets(url), headers: { "User-Agent": headers?.["User-Agent"] ?? "" } },
+      request: request && {
+        url: withoutSecrets(request.url),
+        headers: { "User-Agent": request.headers?.["User-Agent"] ?? "" },
+      },
       // A phone adds its own to those that came by `beforeBreadcrumb`.
       breadcrumbs: event.breadcrumbs?.map(withoutNames),
     };
