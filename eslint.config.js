@@ -66,6 +66,7 @@ module.exports = [
           paths: [{ name: "react-native-svg", message: "“@/icons/svg” costs browsers nothing." }],
         },
       ],
+      // Following each import takes less time than first grouping all files by who needs whom.
       "import/no-cycle": ["error", { maxDepth: 6, ignoreExternal: true, disableScc: true }],
       "react-hooks/exhaustive-deps": "error",
       "@typescript-eslint/no-unused-vars": ["error", { argsIgnorePattern: "^_" }],
