@@ -117,6 +117,8 @@ test("a session that ends before the payment says so, and the next sign-in leads
   await button(page, "پرداخت").click();
   await expect(toast(page)).toHaveText("نشست شما به پایان رسیده است. دوباره وارد شوید.");
   await expect(page).toHaveURL(/\/auth\/login$/);
+  // As phones' browsers do while one reads an SMS.
+  await page.reload();
   await enterHere(page, "09120000001");
   await expect(page).toHaveURL(/\/payment\/bill-100001$/);
   await payFromAccount(page);

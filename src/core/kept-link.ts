@@ -2,6 +2,7 @@ import { type Href, router } from "expo-router";
 import { LAST_LOGIN_USER_ID, useAuthStore } from "./auth-store";
 import { arrival } from "./place";
 import { storage } from "./storage";
+import { tabMemory } from "./tab-memory";
 
 interface KeptLink {
   path: string;
@@ -11,11 +12,20 @@ interface KeptLink {
   isWaiting?: boolean;
 }
 
+const KEY = "kept_link";
 let link: KeptLink | undefined;
+
+function setLink(next: KeptLink | undefined) {
+  link = next;
+  tabMemory.write(KEY, next?.isWaiting ? next.path : undefined);
+}
 
 /** Keeps the path that the app was opened with, for the case that a sign-in comes first. */
 export function keepLink(path: string) {
-  link = { path, lastUser: storage.getItem(LAST_LOGIN_USER_ID, "session").catch(() => null) };
+  // Phones' browsers load the sign-in anew while one reads the SMS with its code.
+  const waiting = path.startsWith("/auth/") ? tabMemory.read(KEY) : undefined;
+  const lastUser = storage.getItem(LAST_LOGIN_USER_ID, "session").catch(() => null);
+  setLink({ path: waiting ?? path, lastUser, isWaiting: waiting !== undefined });
 }
 
 /**
@@ -24,17 +34,21 @@ export function keepLink(path: string) {
  */
 export function followLink(pathname: string, isSignedIn: boolean) {
   const isThere = link?.path.split(/[?#]/, 1)[0] === pathname || (pathname === "/" && !isSignedIn);
-  if (link && isThere) link.isWaiting = !isSignedIn;
-  else if (isSignedIn) link = undefined;
+  if (link && isThere) setLink({ ...link, isWaiting: !isSignedIn });
+  else if (isSignedIn) setLink(undefined);
 }
 
 /** After a sign-in: opens what still waits for it, above home. */
 export async function openKeptLink() {
   const { path, lastUser, isWaiting } = link ?? {};
-  link = undefined;
+  setLink(undefined);
   if (!path || !isWaiting) return;
   const meantFor = await lastUser;
   if (meantFor && meantFor !== useAuthStore.getState().userId) return;
   await arrival((place) => place === "/home");
   router.push(path as Href);
 }
+
+useAuthStore.subscribe((now, before) => {
+  if (now.departures !== before.departures) setLink(undefined);
+});
