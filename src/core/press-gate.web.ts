@@ -18,12 +18,19 @@ function leaveFocus(event: MouseEvent) {
 }
 
 function press(event: MouseEvent) {
-  if (!event.isTrusted || !pointer) return;
+  // Screen readers click without coming down, also after a pointer has that pressed nothing.
+  if (!event.isTrusted || !pointer || event.detail === 0) return;
   const { spot, pressable, isSecond } = pointer;
   pointer = undefined;
   // A finger may lift over something else than it came down on, when that has just appeared.
   if (isSecond || pressableOf(event.target) !== pressable) return swallow(event);
   notePress(spot, () => pressableOf(document.elementFromPoint(spot.x, spot.y)) === pressable);
+}
+
+/** The finger scrolls. */
+function cancel() {
+  pointer = undefined;
+  forgetPress();
 }
 
 /** What a new page has put the focus on meets the second press of an impatient key. One that stays down presses once. */
@@ -61,6 +68,7 @@ function keepOutOfReach() {
 }
 
 window.addEventListener("pointerdown", comeDown, true);
+window.addEventListener("pointercancel", cancel, true);
 window.addEventListener("pointermove", hover, true);
 // A finger that scrolls presses nothing. A screen reader's next press has none, and mustn't be taken for that one's.
 window.addEventListener("pointercancel", () => (pointer = undefined), true);
