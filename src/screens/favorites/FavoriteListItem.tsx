@@ -6,7 +6,11 @@ import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Body1, Body4 } from "@/design/text";
+import { Bank } from "@/icons/Bank";
+import { BankCard } from "@/icons/BankCard";
+import { Bill } from "@/icons/Bill";
 import { ChevronLeft } from "@/icons/ChevronLeft";
+import { Mobile } from "@/icons/Mobile";
 import { More } from "@/icons/More";
 import type { FavoriteItem } from "./api";
 import { formatFavoriteDescription } from "./queries";
@@ -23,6 +27,9 @@ export interface FavoriteListItemProps {
   showChevron?: boolean;
 }
 
+/** For what has no picture of its own: its name would stand further out than the others. */
+const drawings = { phone: Mobile, bill: Bill, iban: Bank, account: Bank, card: BankCard };
+
 export function FavoriteListItem({
   item,
   onPress,
@@ -34,7 +41,14 @@ export function FavoriteListItem({
 }: FavoriteListItemProps) {
   const styles = useStyles();
   const picture = item.icon || item.bankInfo?.bankIconUrl;
-  const ownLead = picture ? <MemoizeImage source={{ uri: picture }} style={styles.picture} /> : null;
+  const Drawing = drawings[item.type];
+  const ownLead = picture ? (
+    <MemoizeImage source={{ uri: picture }} style={styles.picture} />
+  ) : (
+    <View style={[styles.picture, styles.drawing]}>
+      <Drawing />
+    </View>
+  );
   return (
     // The card only makes its text easier to hit: a button can't hold the other button.
     <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={[styles.card, { marginBottom: mb }]}>
@@ -69,5 +83,6 @@ const useStyles = createStyles((theme) => ({
   },
   content: { flex: 1, flexDirection: "row", alignItems: "center", gap: vs(12), paddingVertical: vs(12) },
   picture: { width: vs(36), height: vs(36) },
+  drawing: { alignItems: "center", justifyContent: "center" },
   texts: { flex: 1, gap: vs(4) },
 }));
