@@ -79,8 +79,9 @@ const useStyles = createStyles((theme) => ({
   menuBody: { paddingVertical: vs(8) },
   underlined: { borderBottomWidth: 1, borderBottomColor: theme.B800 },
   menuTitle: { paddingRight: vs(12) },
-  item: { paddingRight: vs(4), cursor: "pointer" },
+  // The icon itself, not the box around it, begins where the page's content does.
+  item: { paddingRight: PAGE_PX - vs(12), cursor: "pointer" },
   itemRow: { paddingVertical: vs(8), paddingLeft: PAGE_PX, cursor: "pointer" },
-  divider: { marginRight: vs(48), marginLeft: vs(16), borderBottomWidth: 1, borderBottomColor: "transparent" },
+  divider: { marginRight: vs(48), marginLeft: PAGE_PX, borderBottomWidth: 1, borderBottomColor: "transparent" },
   dividerShown: { borderBottomColor: theme.B800 },
 }));
