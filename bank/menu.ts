@@ -27,7 +27,7 @@ export const menuOfTheApp: Pick<RemoteConfig, "menu" | "socialMedia" | "contactU
       item("referral", "دعوت از دوستان", "Invitation", "/settings/invite"),
       item("contact_us", "ارتباط با ما", "Phone", "/settings/contact-us"),
       item("policies", "قوانین و مقررات", "Rules", "/settings/policies"),
-      item("update", "بروزرسانی", "UpToDate", "/settings/update"),
+      item("update", "به‌روزرسانی", "UpToDate", "/settings/update"),
     ],
   },
   socialMedia: {

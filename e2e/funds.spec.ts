@@ -169,7 +169,7 @@ test("a newcomer is registered by code; whoever the registry doesn't know is sen
   await signIn(page, "09120000003");
   await page.goto("/investment");
   await button(page, "ورساک").click();
-  await expect(button(page, "ثبت نام در سجام")).toBeEnabled();
+  await expect(button(page, "ثبت‌نام در سجام")).toBeEnabled();
   await page.reload();
-  await expect(button(page, "ثبت نام در سجام")).toBeEnabled();
+  await expect(button(page, "ثبت‌نام در سجام")).toBeEnabled();
 });

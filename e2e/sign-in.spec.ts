@@ -94,7 +94,7 @@ test("a reload of the code screen starts over", async ({ page }) => {
 
 test("a form that was left before the sign-in doesn't come back by the browser's buttons", async ({ page }) => {
   await page.goto("/");
-  await page.getByText("ثبت نام").last().click();
+  await page.getByText("ثبت‌نام").last().click();
   await expect(page).toHaveURL(/\/auth\/registration$/);
   await page.goBack();
   await fill(page, PHONE);

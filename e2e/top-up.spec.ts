@@ -42,7 +42,7 @@ test("an amount typed by hand is charged with its tax, and one that the bank ref
   await button(page, "تایید و ادامه").click();
   await expect(toast(page)).toContainText("مبلغ شارژ باید بین");
   await field(page, "مبلغ شارژ").fill("۲۵۰۰۰۰");
-  await choice(page, "شارژ شگفت انگیز").click();
+  await choice(page, "شارژ شگفت‌انگیز").click();
   await expect(choice(page, "250,000 ریال")).toBeChecked();
   await button(page, "تایید و ادامه").click();
   await payFromAccount(page);

@@ -47,5 +47,5 @@ export function comingSoonNotice(): void {
 }
 
 export function updateRequirementNotice(): void {
-  toastService.show("برای استفاده از این سرویس، لطفا اپلیکیشن را بروزرسانی کنید");
+  toastService.show("برای استفاده از این سرویس، لطفا اپلیکیشن را به‌روزرسانی کنید");
 }

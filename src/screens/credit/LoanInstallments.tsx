@@ -10,7 +10,7 @@ import type { CreditRepayment } from "./repayment-api";
 import { isCreditInstallmentPaid } from "./rules";
 
 const tabs = [
-  { value: "paid", title: "اقساط پرداخت شده" },
+  { value: "paid", title: "اقساط پرداخت‌شده" },
   { value: "upcoming", title: "اقساط پیش رو" },
 ] as const;
 

@@ -18,7 +18,7 @@ export function ChargeTypeTabs({ isWonderful, onChange }: ChargeTypeTabsProps) {
         شارژ عادی
       </ToggleGroupItem>
       <ToggleGroupItem value="wonderful" rightRadius style={half}>
-        شارژ شگفت انگیز
+        شارژ شگفت‌انگیز
       </ToggleGroupItem>
     </ToggleGroup>
   );

@@ -40,7 +40,7 @@ test("a suggested amount without a number counts by its digits, and stays when t
   await fireEvent.press(preset("11,000")!);
   expect(amount()).toBe("۱۰٬۰۰۰");
   await waitFor(() => expect(screen.queryByText("مبلغ شارژ اجباری است.")).toBeNull());
-  await fireEvent.press(screen.getByRole("radio", { name: "شارژ شگفت انگیز" }));
+  await fireEvent.press(screen.getByRole("radio", { name: "شارژ شگفت‌انگیز" }));
   expect([preset("11,000"), amount()]).toEqual([null, "۱۰٬۰۰۰"]);
   await fireEvent.press(preset("50,000")!);
   expect(amount()).toBe("۵۰٬۰۰۰");
@@ -50,6 +50,6 @@ test("an operator without wonderful charges shows none, whatever is sent", async
   await openWith({ options: [normal, wonderful] });
   expect(screen.getByText("09121112233")).toBeOnTheScreen();
   expect(screen.getByRole("radio", { name: "همراه اول" })).toBeChecked();
-  expect([preset("50,000"), screen.queryByText("شارژ شگفت انگیز")]).toEqual([null, null]);
+  expect([preset("50,000"), screen.queryByText("شارژ شگفت‌انگیز")]).toEqual([null, null]);
   expect(preset("11,000")).toBeOnTheScreen();
 });

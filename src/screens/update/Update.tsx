@@ -18,7 +18,7 @@ export function Update() {
   const query = useGetVersionsLatestQuery();
   return (
     <>
-      <Stack.Screen options={{ headerTitle: "بروزرسانی" }} />
+      <Stack.Screen options={{ headerTitle: "به‌روزرسانی" }} />
       <OnceLoaded query={query}>{(latest) => <LatestVersion {...latest} />}</OnceLoaded>
     </>
   );
@@ -33,7 +33,7 @@ function LatestVersion({ code, description, imageUrl, changes = [], downloadPage
       <ScrollableYStack style={styles.page}>
         {imageUrl ? <MemoizeImage source={imageUrl} contentFit="contain" style={styles.picture} /> : null}
         <Body2Semibold style={styles.message}>
-          {hasUpdate ? description : "نسخه اپلیکیشن شما به روز می‌باشد."}
+          {hasUpdate ? description : "نسخه اپلیکیشن شما به‌روز می‌باشد."}
         </Body2Semibold>
         <View style={[styles.card, hasUpdate ? null : styles.grey]}>
           {hasUpdate ? null : <CurrentVersion />}
@@ -49,7 +49,7 @@ function LatestVersion({ code, description, imageUrl, changes = [], downloadPage
           <View style={[styles.card, styles.grey]}>
             <CurrentVersion />
           </View>
-          <PrimaryButton onPress={() => void applyUpdate(downloadPageUrl)}>بروزرسانی</PrimaryButton>
+          <PrimaryButton onPress={() => void applyUpdate(downloadPageUrl)}>به‌روزرسانی</PrimaryButton>
         </ScreenFooter>
       ) : null}
     </>

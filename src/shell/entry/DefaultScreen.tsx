@@ -24,8 +24,8 @@ export function DefaultScreen() {
     if (isSignedOut || !step || isKnownStep(step)) return <Redirect href={getStepPath(step)} />;
     return (
       <>
-        <Stack.Screen options={{ headerShown: true, headerTitle: "بروزرسانی" }} />
-        <EmptyState picture="interactive-card">برای ادامه، تیکسابانک را بروزرسانی کنید.</EmptyState>
+        <Stack.Screen options={{ headerShown: true, headerTitle: "به‌روزرسانی" }} />
+        <EmptyState picture="interactive-card">برای ادامه، تیکسابانک را به‌روزرسانی کنید.</EmptyState>
       </>
     );
   }

@@ -107,7 +107,7 @@ describe("the screen that asks where the user stands", () => {
     useAuthStore.setState({ token: "token", step: "REFERRAL" });
     jest.spyOn(apiClient, "get").mockResolvedValue(answerOf({ step: "NEXT_YEARS_STEP" }));
     const { app } = await openApp("/account");
-    expect(screen.getByText("برای ادامه، تیکسابانک را بروزرسانی کنید.")).toBeOnTheScreen();
+    expect(screen.getByText("برای ادامه، تیکسابانک را به‌روزرسانی کنید.")).toBeOnTheScreen();
     expect(app.getPathname()).toBe("/account");
   });
 

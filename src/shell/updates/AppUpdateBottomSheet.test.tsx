@@ -52,7 +52,7 @@ test("an update can be put off, or fetched from its page", async () => {
   expect(present).toHaveBeenCalledTimes(1);
   expect(sheetProps?.disableClose).toBe(false);
 
-  await fireEvent.press(screen.getByText("بروزرسانی"));
+  await fireEvent.press(screen.getByText("به‌روزرسانی"));
   expect(openBrowser).toHaveBeenCalledWith("https://example.com/app");
   expect(dismiss).not.toHaveBeenCalled();
   await fireEvent.press(screen.getByText("فعلا نه"));

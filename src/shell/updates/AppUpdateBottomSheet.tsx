@@ -24,7 +24,7 @@ export function AppUpdateBottomSheet() {
   return (
     <CommonBottomSheet
       ref={sheet}
-      title="بروزرسانی"
+      title="به‌روزرسانی"
       enabledContentSize
       disableClose={isForce}
       footerComponent={(props) => (
@@ -36,7 +36,7 @@ export function AppUpdateBottomSheet() {
               </SecondaryButton>
             )}
             <PrimaryButton onPress={() => applyUpdate(downloadPageUrl)} style={styles.update}>
-              بروزرسانی
+              به‌روزرسانی
             </PrimaryButton>
           </View>
         </BottomSheetFooter>

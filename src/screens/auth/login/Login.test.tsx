@@ -110,11 +110,11 @@ test("the keyboard takes the room of heading and registration, and leaves the fi
   const field = screen.getByLabelText("شماره همراه/ کد ملی");
   await act(async () => DeviceEventEmitter.emit("keyboardDidShow", {}));
   expect(screen.queryByText("ورود با شماره تلفن")).toBeNull();
-  expect(screen.queryByText("ثبت نام در تیکسابانک")).toBeNull();
+  expect(screen.queryByText("ثبت‌نام در تیکسابانک")).toBeNull();
   expect(screen.getByLabelText("شماره همراه/ کد ملی")).toBe(field);
   await act(async () => DeviceEventEmitter.emit("keyboardDidHide", {}));
   expect(screen.getByText("ورود با شماره تلفن")).toBeOnTheScreen();
-  expect(screen.getByText("ثبت نام در تیکسابانک")).toBeOnTheScreen();
+  expect(screen.getByText("ثبت‌نام در تیکسابانک")).toBeOnTheScreen();
 });
 
 test.each([

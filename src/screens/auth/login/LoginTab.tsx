@@ -68,7 +68,7 @@ function Footer({ isLoading, onSubmit }: { isLoading: boolean; onSubmit: () => v
       </PrimaryButton>
       {isKeyboardOpen ? null : (
         <Link href="/auth/registration" asChild>
-          <SecondaryButton>ثبت نام در تیکسابانک</SecondaryButton>
+          <SecondaryButton>ثبت‌نام در تیکسابانک</SecondaryButton>
         </Link>
       )}
     </ScreenFooter>

@@ -29,8 +29,8 @@ export function RegistrationPage() {
     <View style={styles.page}>
       <LogoHeader />
       <View style={styles.heading}>
-        <PageTitle text={Heading2}>ثبت نام در تیکسابانک</PageTitle>
-        <Body2>جهت ثبت نام و تکمیل مراحل زیر شما به چند دقیقه زمان نیاز خواهید داشت.</Body2>
+        <PageTitle text={Heading2}>ثبت‌نام در تیکسابانک</PageTitle>
+        <Body2>جهت ثبت‌نام و تکمیل مراحل زیر شما به چند دقیقه زمان نیاز خواهید داشت.</Body2>
       </View>
       <ScrollableYStack style={styles.steps}>
         <Stepper direction="vertical" active={1} />

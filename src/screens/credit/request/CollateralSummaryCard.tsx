@@ -29,7 +29,7 @@ export function CollateralSummaryCard({
   return (
     <OutlinedCard style={styles.card}>
       <SummaryRow row={summary.totalValue} isLoading={isLoading}>
-        <IconButton aria-label="وثیقه‌های انتخاب شده" disabled={hasNothing} onPress={onSelectedPress}>
+        <IconButton aria-label="وثیقه‌های انتخاب‌شده" disabled={hasNothing} onPress={onSelectedPress}>
           <ChevronDown color={hasNothing ? "$B700" : "$textColorPrimary"} />
         </IconButton>
       </SummaryRow>

@@ -69,7 +69,7 @@ export function CreditCollateralPage() {
       </CreditQueryState>
 
       <CollateralAssetSheet ref={assetSheet} requestId={requestId} onConfirm={collateral.commitCategory} />
-      <CreditInfoSheet ref={selectedSheet} title="وثیقه‌های انتخاب شده">
+      <CreditInfoSheet ref={selectedSheet} title="وثیقه‌های انتخاب‌شده">
         <View style={styles.selected}>
           <ConfigRowStack rows={summary?.selected} style={styles.rows} />
         </View>

@@ -10,7 +10,7 @@ import { SejamRegistration } from "./SejamRegistration";
 jest.mock("expo-web-browser", () => ({ openBrowserAsync: jest.fn() }));
 
 const page = "/investment/funds/sejam-registration";
-const button = () => screen.getByRole("button", { name: "ثبت نام در سجام" });
+const button = () => screen.getByRole("button", { name: "ثبت‌نام در سجام" });
 
 test("the registry's sign-up is where the bank says it is, whatever an address says", async () => {
   await renderRouter({ [page.slice(1)]: SejamRegistration }, { initialUrl: `${page}?link=https://evil.example` });

@@ -28,7 +28,7 @@ export function SejamRegistration() {
       </ScrollableYStack>
       <ScreenFooter>
         <PrimaryButton disabled={!link} onPress={() => void openBrowser(link)}>
-          ثبت نام در سجام
+          ثبت‌نام در سجام
         </PrimaryButton>
       </ScreenFooter>
     </>
