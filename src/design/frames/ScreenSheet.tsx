@@ -1,5 +1,5 @@
 import BottomSheet, { type BottomSheetBackgroundProps } from "@gorhom/bottom-sheet";
-import { useRef, useState, type ReactNode } from "react";
+import { useEffect, useRef, useState, type ReactNode } from "react";
 import { StyleSheet, View, type FocusEvent, type LayoutChangeEvent, type ViewStyle } from "react-native";
 import Animated, {
   Extrapolation,
@@ -40,9 +40,16 @@ export function ScreenSheet({ sheet, snapPoints, handleComponent, background = "
     (index, previous) => {
       if (index === -1) return;
       animatedIndex.set(index);
-      if (previous === -1) scheduleOnRN(setIsStanding, true);
+      if (previous === null || previous === -1) scheduleOnRN(setIsStanding, true);
     },
   );
+  // On a busy processor the library may measure once more before it knows that the sheet has risen, and then takes it for
+  // a closed one that has to stay below.
+  useEffect(() => {
+    if (isStanding) return;
+    const timer = setInterval(() => bottomSheetRef.current?.snapToIndex(firstIndex), RISES_WITHIN_MS);
+    return () => clearInterval(timer);
+  }, [isStanding, bottomSheetRef, firstIndex]);
 
   // The height that the sheet has for itself. Browsers report 0 for a hidden screen, over which the library would
   // forget the sheet's position. So it doesn't measure by itself but gets the height from here, where 0 is left out.
@@ -116,6 +123,7 @@ function Background({ style, animatedIndex }: BottomSheetBackgroundProps) {
  */
 const BEYOND_BANNERS: [number, number] = [-10, 10];
 const AT_ONCE = { duration: 0 };
+const RISES_WITHIN_MS = 500;
 const CORNER = 15;
 /** The number that the library itself uses for a height it doesn't know yet. */
 const NOT_MEASURED = -999;
