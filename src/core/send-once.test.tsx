@@ -1,4 +1,4 @@
-import { onlineManager } from "@tanstack/react-query";
+import { CancelledError, onlineManager } from "@tanstack/react-query";
 import { AxiosError, AxiosHeaders } from "axios";
 import { router, Stack } from "expo-router";
 import { act, renderRouter } from "expo-router/testing-library";
@@ -8,7 +8,7 @@ import { useAuthStore } from "./auth-store";
 import { useConfirmStore } from "./confirm";
 import { openReceipt } from "./navigation";
 import { usePlaceHost, useSheetVisit } from "./place";
-import { useSendOnce } from "./send-once";
+import { tellOfUnanswered, useSendOnce } from "./send-once";
 import { answerOf } from "./testing/answer";
 import { toastService } from "./toast";
 
@@ -33,18 +33,20 @@ const paid = () => Promise.resolve(answerOf({ receiptId: "7" }));
 /** How the bank answers one call after the other. */
 const answer = jest.fn<Promise<never>, []>();
 const forget = jest.fn();
+const isDone = jest.fn<Promise<boolean>, []>();
 const payment = () => new Unsent<{ receiptId: string }>(answer);
 
-let page: Record<"repeatable" | "blind", ReturnType<typeof useSendOnce>["sendOnce"]> & {
+let page: Record<"repeatable" | "askable" | "blind", ReturnType<typeof useSendOnce>["sendOnce"]> & {
   sheet: ReturnType<typeof useSheetVisit>;
 };
 
 function PayPage() {
   const repeatable = useSendOnce(payment, { done: openReceipt, isDone: "again" }).sendOnce;
+  const askable = useSendOnce(payment, { done: openReceipt, isDone }).sendOnce;
   const blind = useSendOnce(payment, { done: openReceipt, forget }).sendOnce;
   const sheet = useSheetVisit();
   useEffect(() => {
-    page = { repeatable, blind, sheet };
+    page = { repeatable, askable, blind, sheet };
   });
   return null;
 }
@@ -120,7 +122,7 @@ test("where the bank can't be asked, nothing stays that could be sent again, and
   answer.mockImplementation(lost);
   await go(() => page.blind(undefined));
   expect(forget).toHaveBeenCalledTimes(1);
-  expect(question()).toContain("ممکن است تراکنش انجام شده باشد.");
+  expect(question()).toContain("ممکن است تراکنش انجام شده باشد");
   await reply("handleConfirm");
   expect(path()).toBe("/archive");
 });
@@ -145,6 +147,50 @@ test("as long as the line is down the customer can only ask again, or leave it b
   expect(question()).toContain("هنوز معلوم نیست");
   await reply("handleCancel");
   expect([path(), router.canGoBack()]).toEqual(["/archive", false]);
+});
+
+test("what the bank does after its gateway has given up is done, whatever it says to the next press", async () => {
+  const { path } = await openPage();
+  answer.mockImplementationOnce(lost).mockImplementationOnce(refused);
+  isDone.mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+  await go(() => page.askable(undefined));
+  expect([path(), success.mock.calls.length]).toEqual(["/pay", 0]);
+  await go(() => page.askable(undefined));
+  expect([path(), success.mock.calls.length, question()]).toEqual(["/archive", 1, undefined]);
+});
+
+test("whoever has left isn't sent to begin anew what may still be done", async () => {
+  await openPage();
+  const arrive = held(lost);
+  isDone.mockResolvedValueOnce(false);
+  await go(() => page.askable(undefined));
+  await go(() => router.back());
+  await arrive();
+  expect(question()).toContain("هنوز معلوم نیست");
+  await reply("handleCancel");
+});
+
+test("who comes back after an answer that they didn't wait for hears of it once, and nobody else does", async () => {
+  const { signIn, signOut } = useAuthStore.getState();
+  const comeBack = async (userId: string) => {
+    await go(() => signIn("token", "FINALIZED", { userId }));
+    await go(tellOfUnanswered);
+    return question();
+  };
+  await openPage();
+  for (const [next, said] of [
+    ["1", expect.stringContaining("ممکن است آخرین درخواست شما")],
+    ["2", undefined],
+  ]) {
+    await go(() => signIn("token", "FINALIZED", { userId: "1" }));
+    const end = held(() => Promise.reject(new CancelledError()));
+    await go(() => page.blind(undefined));
+    await go(signOut);
+    await end();
+    expect(await comeBack(next)).toEqual(said);
+    if (said) await reply("handleCancel");
+    expect(await comeBack("1")).toBeUndefined();
+  }
 });
 
 test("the next customer hears nothing of it", async () => {

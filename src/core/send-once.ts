@@ -1,5 +1,5 @@
 import { onlineManager } from "@tanstack/react-query";
-import { isAxiosError } from "axios";
+import { AxiosError, isAxiosError } from "axios";
 import { type Href, router } from "expo-router";
 import { type RefObject, useId, useRef, useState } from "react";
 import { getErrorDetail, isRefusal, isUnknownEnd, showApiError, type Unsent } from "./api/client";
@@ -10,6 +10,7 @@ import { isToldToUser } from "./one-press";
 import { arrival, markPlace, useIsInFront, useStandsHere } from "./place";
 import { endPress } from "./press-rest";
 import { toastService } from "./toast";
+import { hasLeftUnanswered, noted } from "./unanswered";
 
 /*
  * What moves money, or can't be taken back, has three ends: done, refused, or nobody knows. An answer gets lost, or a
@@ -54,39 +55,75 @@ interface Press<Request, Answer> {
   prepare: (request: Request) => Unsent<Answer> | Promise<Unsent<Answer>>;
   request: Request;
   ends: Ends<Request, Answer>;
+  /** Of this and the next customer, whose payment the last one's must not hold up. */
+  sessionId: number;
   isInFront: () => boolean;
   /** Whether the answer to an earlier press got lost: the bank may have been slower than its gateway. */
   doubt: RefObject<boolean>;
 }
 
 const DONE = "تراکنش شما انجام شد. رسید آن در «بایگانی» است.";
-const LOOK_FIRST = "ممکن است تراکنش انجام شده باشد. پیش از تکرار آن، موجودی و «بایگانی» را ببینید.";
+// The bank may still be at work when its gateway gives up.
+const LOOK_FIRST =
+  "ممکن است تراکنش انجام شده باشد یا کمی بعد انجام شود. پیش از تکرار آن، موجودی و «بایگانی» را ببینید.";
 // Also of what moves no money.
-const NOT_DONE = "درخواست شما هنوز انجام نشده است. اگر دوباره تلاش کنید، فقط یک بار انجام می‌شود.";
+const NOT_DONE = "درخواست شما هنوز انجام نشده است. اگر از همین صفحه دوباره تلاش کنید، فقط یک بار انجام می‌شود.";
 const STILL_RUNNING = "درخواست قبلی شما هنوز در حال انجام است. لطفاً تا پایان آن صبر کنید.";
 const STILL_UNKNOWN = "هنوز معلوم نیست که درخواست شما انجام شده است. تا روشن شدن نتیجه، آن را تکرار نکنید.";
+
+const LEFT_BEHIND = "ممکن است آخرین درخواست شما انجام شده باشد. پیش از تکرار آن، موجودی و «بایگانی» را ببینید.";
 
 const NO_ANSWER = "پاسخ بانک نرسید";
 const UNDERSTOOD = "متوجه شدم";
 const archive: ShownAt = { name: "بایگانی", href: "/archive" };
 
-/** Of this and the next customer, whose payment the last one's must not hold up. */
 const sessionNow = () => useAuthStore.getState().sessionId;
 
+interface Pressed {
+  ends: { shownAt?: ShownAt };
+  isInFront: () => boolean;
+}
+
+const pageOf = ({ ends }: Pressed) => ends.shownAt ?? archive;
+
+/** Nothing may stay behind that could be sent a second time; but who is elsewhere by now comes back to that. */
+async function openPageOf(press: Pressed) {
+  const { href } = pageOf(press);
+  if (press.isInFront()) await replaceAll(href);
+  else router.navigate(href);
+}
+
 /** Says what the customer must not miss, and offers the way to where they can see it. */
-async function pointTo({ name, href }: ShownAt, title: string, description: string) {
+async function pointTo(press: Pressed, title: string, description: string) {
   const { confirmed } = await confirm({
     title,
     description,
-    confirmationText: name,
+    confirmationText: pageOf(press).name,
     cancellationText: UNDERSTOOD,
   });
-  if (confirmed) router.navigate(href);
+  if (confirmed) await openPageOf(press);
 }
 
 /** After a doubt a refusal may say that it has been done before: an answer, and nothing that went wrong. */
-const passOn = (refusal: unknown, { shownAt = archive }: { shownAt?: ShownAt }) =>
-  pointTo(shownAt, "پاسخ بانک", getErrorDetail(refusal) ?? STILL_UNKNOWN);
+const passOn = (press: Pressed, refusal: unknown) =>
+  pointTo(press, "پاسخ بانک", getErrorDetail(refusal) ?? STILL_UNKNOWN);
+
+const ASK_FOR_MS = 20_000;
+
+/** On a line that is half dead a question would hang, and with it everything else that the customer wants to send. */
+function inTime<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout>;
+  const end = new Promise<never>((_, fail) => {
+    timer = setTimeout(() => fail(new AxiosError("No answer")), ASK_FOR_MS);
+  });
+  return Promise.race([answer, end]).finally(() => clearTimeout(timer));
+}
+
+/** Of what only a later question has shown. */
+async function tellDone<Request, Answer>(press: Press<Request, Answer>) {
+  toastService.success(press.ends.doneText ?? DONE);
+  if (press.isInFront()) await openPageOf(press);
+}
 
 async function finish<Request, Answer>({ ends, isInFront }: Press<Request, Answer>, answer: Answer) {
   if (!isInFront()) return toastService.success(ends.doneText ?? DONE);
@@ -101,39 +138,43 @@ async function findOut<Request, Answer>(
   press: Press<Request, Answer> & { ends: CanAsk<Request> },
   call: Unsent<Answer>,
 ) {
-  const { request, ends, isInFront, doubt } = press;
-  const { shownAt = archive } = ends;
-  const sessionId = sessionNow();
+  const { request, ends, sessionId, isInFront, doubt } = press;
   doubt.current = true;
   for (;;) {
     try {
-      if (ends.isDone === "again") return await finish(press, (await call.send()).data.data);
-      if (!(await ends.isDone(request))) return toastService.info(NOT_DONE);
-      toastService.success(ends.doneText ?? DONE);
-      // What has words of its own has no receipt in the archive: its page shows what has become of it.
-      return isInFront() && (ends.shownAt || !ends.doneText) ? await replaceAll(shownAt.href) : undefined;
+      if (ends.isDone === "again") return await finish(press, (await noted(call.send)).data.data);
+      if (await inTime(ends.isDone(request))) return await tellDone(press);
+      // Whoever has left would begin anew, and that is another request.
+      return isInFront() ? toastService.info(NOT_DONE) : await pointTo(press, NO_ANSWER, STILL_UNKNOWN);
     } catch (error) {
       if (!isToldToUser(error)) throw error;
       if (sessionNow() !== sessionId) return;
-      if (!isUnknownEnd(error)) return passOn(error, ends);
+      if (!isUnknownEnd(error)) return passOn(press, error);
     }
     const { confirmed } = await confirm({
       title: NO_ANSWER,
       description: STILL_UNKNOWN,
       confirmationText: "پرسش دوباره",
-      cancellationText: shownAt.name,
+      cancellationText: pageOf(press).name,
       allowClose: false,
     });
     if (sessionNow() !== sessionId) return;
-    // Nothing may stay behind that could be sent a second time.
-    if (!confirmed) return replaceAll(shownAt.href);
+    if (!confirmed) return openPageOf(press);
   }
 }
 
-function lookForYourself({ forget, advice }: CannotAsk) {
+function lookForYourself(press: Pressed, { forget, advice }: CannotAsk) {
   forget();
-  if (!advice) return pointTo(archive, NO_ANSWER, LOOK_FIRST);
+  if (!advice) return pointTo(press, NO_ANSWER, LOOK_FIRST);
   return confirm({ title: NO_ANSWER, description: advice, confirmationText: UNDERSTOOD, hideCancelButton: true });
+}
+
+/** What was refused may have been done by the press before, whose answer got lost. */
+async function explain<Request, Answer>(press: Press<Request, Answer>, refusal: unknown) {
+  const { request, ends, sessionId } = press;
+  const ask = "isDone" in ends && ends.isDone;
+  const isDone = typeof ask === "function" && (await inTime(ask(request)).catch(() => false));
+  if (sessionNow() === sessionId) await (isDone ? tellDone(press) : passOn(press, refusal));
 }
 
 /** Gives the bank's refusal, if there is one. */
@@ -142,15 +183,16 @@ async function carryOut<Request, Answer>(press: Press<Request, Answer>): Promise
   const call = await prepare(request);
   // Without a network nothing leaves the phone, so that nothing can have been done.
   const isOffline = !onlineManager.isOnline();
-  const end = await call.send().then(
+  const end = await noted(call.send).then(
     ({ data }) => ({ answer: data.data }),
     (error: unknown) => ({ error }),
   );
   if ("answer" in end) await finish(press, end.answer);
-  else if (!isUnknownEnd(end.error)) return doubt.current && isRefusal(end.error) ? passOn(end.error, ends) : end.error;
+  else if (!isUnknownEnd(end.error))
+    return doubt.current && isRefusal(end.error) ? explain(press, end.error) : end.error;
   else if (isOffline) showApiError(end.error);
   else if ("isDone" in ends) await findOut({ ...press, ends }, call);
-  else await lookForYourself(ends);
+  else await lookForYourself(press, ends);
   return undefined;
 }
 
@@ -161,6 +203,13 @@ export function mustWait(owner?: string): boolean {
   if (running?.sessionId !== sessionNow()) return false;
   if (running.owner !== owner) toastService.warning(STILL_RUNNING);
   return true;
+}
+
+/** For whoever has closed the app, or signed out, before the answer came, and is back now. */
+export async function tellOfUnanswered() {
+  const isRunning = running?.sessionId === sessionNow();
+  if (!isRunning && (await hasLeftUnanswered()))
+    await pointTo({ ends: {}, isInFront: () => false }, NO_ANSWER, LEFT_BEHIND);
 }
 
 /**
@@ -180,7 +229,7 @@ export function useSendOnce<Request, Answer>(prepare: Press<Request, Answer>["pr
     const started = { owner, sessionId: sessionNow() };
     running = started;
     setIsSending(true);
-    const refusal = await carryOut({ prepare, request, ends, isInFront, doubt })
+    const refusal = await carryOut({ prepare, request, ends, sessionId: started.sessionId, isInFront, doubt })
       .catch((error: unknown) => error)
       .finally(() => {
         if (running === started) running = undefined;

@@ -5,6 +5,7 @@ import { useOnePress } from "@/core/one-press";
 import { useSendOnce } from "@/core/send-once";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { confirmPhysicalDeliveryWithdraw, getPhysicalDeliveryRequest } from "./api";
+import { ORDERS_PAGE } from "./orders-page";
 import { refreshPhysicalDeliveries, useGetPhysicalDeliveryWithdrawSummaryMutation } from "./queries";
 
 /** Cancels an order in two steps: the bank says what that means, then the customer confirms it in a sheet. */
@@ -36,6 +37,7 @@ export function usePhysicalDeliveryWithdraw({ id }: { id: string }) {
   const { sendOnce, isSending } = useSendOnce(confirmPhysicalDeliveryWithdraw, {
     isDone: async (order) => (await getPhysicalDeliveryRequest(order)).data.data?.canWithdraw === false,
     doneText: "سفارش شما لغو شد.",
+    shownAt: ORDERS_PAGE,
   });
   const handleConfirmWithdraw = async () => {
     // The bank has the answer in time, however long its own takes.

@@ -5,6 +5,7 @@ import { useOnePress } from "@/core/one-press";
 import { useSendOnce } from "@/core/send-once";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { confirmPhysicalDelivery } from "./api";
+import { ORDERS_PAGE } from "./orders-page";
 import { refreshPhysicalDeliveries, useSelectPhysicalDeliveryBranchMutation } from "./queries";
 
 /** The bank prices the order for a branch; the customer confirms that in a sheet, and goes on to pay. */
@@ -18,6 +19,7 @@ export function useSelectBranch({ trackingId }: { trackingId: Id }) {
     },
     isDone: "again",
     doneText: "سفارش شما ثبت شد و در انتظار پرداخت است.",
+    shownAt: ORDERS_PAGE,
   });
   const onePress = useOnePress();
   const nextStep = useNextStep();

@@ -4,6 +4,7 @@ import { useAuthStore } from "@/core/auth-store";
 import { followLink } from "@/core/kept-link";
 import { StackHeader } from "@/design/frames/Header";
 import { getStepPath, isOpeningAccount } from "@/core/profile-steps";
+import { tellOfUnanswered } from "@/core/send-once";
 import StatusBar from "@/design/StatusBar";
 import { useTheme } from "@/design/styles";
 import { IntroProvider } from "@/shell/intros/IntroProvider";
@@ -16,6 +17,10 @@ const sections = ["(tabs)", "smart-transfer", "tiksayari", "credit"];
 export function AppLayout() {
   const { background } = useTheme();
   const step = useAuthStore((state) => state.step);
+  const isInside = Boolean(step && !isOpeningAccount(step));
+  useEffect(() => {
+    if (isInside) void tellOfUnanswered();
+  }, [isInside]);
   if (!step) {
     return (
       <>

@@ -3,7 +3,7 @@ import { ESignScreen } from "@/capture/signature/ESignScreen";
 import { useSendOnce } from "@/core/send-once";
 import { signCreditRequest } from "@/screens/credit/request-api";
 import { endCreditRequest } from "@/screens/credit/request-queries";
-import { CREDIT_TYPES_PATH, leaveCreditFlow, parseCreditRouteId } from "@/screens/credit/rules";
+import { CREDIT_HOME_PATH, CREDIT_TYPES_PATH, leaveCreditFlow, parseCreditRouteId } from "@/screens/credit/rules";
 
 /** Last step of a loan request: the signature that makes a loan of it. */
 export function CreditEsignPage() {
@@ -15,6 +15,7 @@ export function CreditEsignPage() {
     },
     isDone: "again",
     doneText: "امضای شما ثبت شد و درخواست وام در حال انجام است.",
+    shownAt: { name: "وام‌ها", href: CREDIT_HOME_PATH },
   });
   return (
     <ESignScreen
