@@ -1,9 +1,12 @@
 import { QueryObserver } from "@tanstack/react-query";
-import { addNetworkStateListener } from "expo-network";
+import { addNetworkStateListener, NetworkStateType } from "expo-network";
 import { followNetwork } from "./network";
 import { queryClient } from "./query-client";
 
-jest.mock("expo-network", () => ({ addNetworkStateListener: jest.fn() }));
+jest.mock("expo-network", () => ({
+  addNetworkStateListener: jest.fn(),
+  NetworkStateType: { NONE: "NONE", UNKNOWN: "UNKNOWN" },
+}));
 
 test("what failed without a network loads again once there is one; what stands is left alone", async () => {
   queryClient.mount();
@@ -17,8 +20,9 @@ test("what failed without a network loads again once there is one; what stands i
   const settled = () => new Promise((resolve) => setTimeout(resolve, 600));
   await settled();
 
-  tell?.({ isConnected: false });
-  tell?.({ isConnected: true });
+  tell?.({ type: NetworkStateType.NONE });
+  // By a cable, of which Android says that it connects nothing.
+  tell?.({ type: NetworkStateType.UNKNOWN, isConnected: false });
   await settled();
   expect(failing).toHaveBeenCalledTimes(2);
   expect(standing).toHaveBeenCalledTimes(1);

@@ -209,6 +209,15 @@ test("without a network nothing was sent: the form stays as it is", async () => 
   onlineManager.setOnline(true);
   expect(error).toHaveBeenCalledWith("مشکل در برقراری ارتباط");
   expect([forget.mock.calls.length, question()]).toEqual([0, undefined]);
+
+  // It was there before the phone has told of it.
+  onlineManager.setOnline(false);
+  const lose = held(lost);
+  await go(() => page.blind(undefined));
+  onlineManager.setOnline(true);
+  await lose();
+  expect(question()).toContain("ممکن است تراکنش انجام شده باشد.");
+  await reply("handleCancel");
 });
 
 test("a refusal goes to whoever still is where they pressed", async () => {

@@ -181,8 +181,8 @@ async function explain<Request, Answer>(press: Press<Request, Answer>, refusal: 
 async function carryOut<Request, Answer>(press: Press<Request, Answer>): Promise<unknown> {
   const { prepare, request, ends, doubt } = press;
   const call = await prepare(request);
-  // Without a network nothing leaves the phone, so that nothing can have been done.
-  const isOffline = !onlineManager.isOnline();
+  // Without a network nothing leaves the phone, so that nothing can have been done. But phones tell late that it is back.
+  const wasOffline = !onlineManager.isOnline();
   const end = await noted(call.send).then(
     ({ data }) => ({ answer: data.data }),
     (error: unknown) => ({ error }),
@@ -190,7 +190,7 @@ async function carryOut<Request, Answer>(press: Press<Request, Answer>): Promise
   if ("answer" in end) await finish(press, end.answer);
   else if (!isUnknownEnd(end.error))
     return doubt.current && isRefusal(end.error) ? explain(press, end.error) : end.error;
-  else if (isOffline) showApiError(end.error);
+  else if (wasOffline && !onlineManager.isOnline()) showApiError(end.error);
   else if ("isDone" in ends) await findOut({ ...press, ends }, call);
   else await lookForYourself(press, ends);
   return undefined;
