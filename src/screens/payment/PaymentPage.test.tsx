@@ -249,6 +249,20 @@ describe("at the gateway", () => {
     expect(payButton()).toBeDisabled();
   });
 
+  test.each(["onRenderProcessGone", "onContentProcessDidTerminate"] as const)(
+    "a page that the phone has ended meanwhile (%s) isn't opened anew: a payment may have been made",
+    async (end) => {
+      const { path } = await openCheckout();
+      await pay(/درگاه/);
+      await act(async () => mockGateway.props.onLoad?.({} as never));
+      await act(async () => mockGateway.props[end]?.({} as never));
+      expect(screen.queryByRole("button", { name: "تلاش دوباره" })).toBeNull();
+      await fireEvent.press(screen.getByRole("button", { name: "بازگشت" }));
+      await wait();
+      expect(path()).toBe("/payment/7");
+    },
+  );
+
   test("a closed page leaves the checkout as the bank tells it anew, for good", async () => {
     const { path } = await openCheckout();
     await pay(/درگاه/);

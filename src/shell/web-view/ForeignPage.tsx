@@ -1,4 +1,4 @@
-import type { RefObject } from "react";
+import { type RefObject, useState } from "react";
 import { StyleSheet } from "react-native";
 import { WebView, type WebViewProps } from "react-native-webview";
 import { LOAD_ERROR } from "@/core/api/error-state";
@@ -18,20 +18,28 @@ interface ForeignPageProps extends Omit<WebViewProps, "renderError" | "originWhi
  */
 export function ForeignPage({ ref, failure, ...props }: ForeignPageProps) {
   const { background } = useTheme();
+  const [hasDied, setHasDied] = useState(false);
+  const die = () => setHasDied(true);
+  const showFailure = (onRetry: () => void) => (
+    <RetryErrorState
+      message={LOAD_ERROR}
+      onRetry={onRetry}
+      {...failure}
+      style={[StyleSheet.absoluteFill, { backgroundColor: background }]}
+    />
+  );
+  // Android's web view can't be used again; an iPhone's would stay white.
+  if (hasDied) return showFailure(() => setHasDied(false));
   return (
     <WebView
       {...props}
       ref={ref}
       originWhitelist={ANY_ORIGIN}
       mediaCapturePermissionGrantType="deny"
-      renderError={() => (
-        <RetryErrorState
-          message={LOAD_ERROR}
-          onRetry={() => ref.current?.reload()}
-          {...failure}
-          style={[StyleSheet.absoluteFill, { backgroundColor: background }]}
-        />
-      )}
+      renderError={() => showFailure(() => ref.current?.reload())}
+      // Phones short of memory end a page while another app is in front, such as the one with the SMS for a payment.
+      onRenderProcessGone={die}
+      onContentProcessDidTerminate={die}
     />
   );
 }

@@ -15,7 +15,7 @@ export function useWebViewBack(closeToHome: boolean) {
   const isLeaving = useRef(false);
 
   const handleBack = (): boolean => {
-    if (hasHistory) webViewRef.current?.goBack();
+    if (hasHistory && webViewRef.current) webViewRef.current.goBack();
     else if (closeToHome) leaveArchiveDetail();
     else if (router.canGoBack()) router.back();
     else return false;
@@ -29,8 +29,9 @@ export function useWebViewBack(closeToHome: boolean) {
   };
 
   usePreventRemove(hasHistory, ({ data }) => {
-    if (isLeaving.current) navigation.dispatch(data.action);
-    else webViewRef.current?.goBack();
+    // A page that has failed for good has no history any more.
+    if (isLeaving.current || !webViewRef.current) navigation.dispatch(data.action);
+    else webViewRef.current.goBack();
   });
 
   const onBackKey = useEffectEvent(handleBack);
