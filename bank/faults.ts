@@ -17,6 +17,8 @@ export interface Fault {
   /** Answer this status without doing anything, with `body` when it is given. */
   status?: number;
   body?: string | Partial<ApiEnvelope>;
+  /** The line breaks before the bank has done anything. */
+  drop?: boolean;
   /** How many answers it spoils; 1 unless said. */
   times?: number;
 }

@@ -111,12 +111,13 @@ export class BankServer {
 }
 
 /** Before the work: whether the fault took the place of the answer; a delay alone doesn't. */
-async function spoil({ trouble, ended, delay, status, body }: PlannedFault, response: ServerResponse) {
+async function spoil({ trouble, ended, delay, drop, status, body }: PlannedFault, response: ServerResponse) {
   if (trouble === "slow") await ended;
   if (delay) await wait(delay);
-  if (typeof body === "string") send(response, status ?? 200, body, "text/plain; charset=utf-8", CORS);
+  if (drop) response.socket?.destroy();
+  else if (typeof body === "string") send(response, status ?? 200, body, "text/plain; charset=utf-8", CORS);
   else if (status || body) sendJson(response, status ?? 200, body ?? { detail: "خطای سرور" });
-  return response.headersSent;
+  return drop || response.headersSent;
 }
 
 /** After the work: what becomes of the answer on its way. */

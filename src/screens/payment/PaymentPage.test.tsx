@@ -170,6 +170,17 @@ test("a payment that the bank refuses leaves the page", async () => {
   expect(path()).toBe("/bill");
 });
 
+test("a payment that got lost on its way to the bank is said not to be made, and the next press makes it", async () => {
+  const inform = jest.spyOn(toastService, "info");
+  const { path } = await openCheckout();
+  post.mockRejectedValueOnce(new AxiosError("lost")).mockResolvedValue(answerOf({ receiptId: "r1" }));
+  await pay(/حساب/);
+  expect(inform).toHaveBeenCalledWith(expect.stringContaining("هنوز انجام نشده"));
+  expect([path(), post.mock.calls.length]).toEqual(["/payment/7", 1]);
+  await pay(/حساب/);
+  expect(path()).toBe("/archive/r1");
+});
+
 test("a payment that fails after the user went on leaves the new page alone", async () => {
   const { path } = await openCheckout();
   post.mockReturnValue(after(5, () => Promise.reject(refusal())));
