@@ -38,7 +38,7 @@ export function notePress(spot: Spot, isStillThere = () => true) {
   restPresses();
 }
 
-/** Whoever scrolls, or moves the focus, doesn't press a second time in the same place. */
+/** Whoever types, scrolls, or moves the focus doesn't press a second time in the same place. */
 export function forgetPress() {
   last = undefined;
 }

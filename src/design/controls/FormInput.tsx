@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { groupDigits } from "@/core/format/numbers";
+import { forgetPress } from "@/core/press-rest";
 import { Close } from "@/icons/Close";
 import { Search } from "@/icons/Search";
 import { Skeleton } from "@/design/frames/Skeleton";
@@ -119,6 +120,7 @@ function BoundInput({
     onChange(text);
   };
   const handleChange = (typed: string) => {
+    forgetPress();
     const accepted = acceptText(typed, shown, { onlyNumbers, isAmount, maxNumber, normalizeText });
     if (accepted === undefined) return;
     const text = formatter ? formatter(accepted) : accepted;

@@ -1,5 +1,8 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { formatNumberWithSeparator } from "@/core/format/numbers";
+import { endPress, forgetPress } from "@/core/press-rest";
+import { takesTap } from "@/core/testing/tap";
+import { PrimaryButton } from "./Button";
 import { FormInput, type FormInputProps } from "./FormInput";
 import { InputController, PasswordInputController } from "./Input";
 import { renderInForm } from "./test-form";
@@ -36,6 +39,20 @@ test("a formatted field stores plain digits and shows a stored zero", async () =
   await fireEvent.changeText(box(), "1,2345");
   expect(form.getValues("field")).toBe("12345");
   expect(box()).toHaveDisplayValue("12,345");
+});
+
+test.each([
+  ["a field", <InputController key="field" name="field" label="کد" />],
+  ["the lighter one", <FormInput key="field" name="field" label="کد" />],
+])("whoever has mended %s can press the button again at once", async (_name, field) => {
+  await renderInForm({ field: "" }, [field, <PrimaryButton key="go">ادامه</PrimaryButton>]);
+  const button = () => screen.getByRole("button", { name: "ادامه" });
+  forgetPress();
+  expect(takesTap(button())).toBe(true);
+  endPress();
+  expect(takesTap(button())).toBe(false);
+  await fireEvent.changeText(box(), "1");
+  expect(takesTap(button())).toBe(true);
 });
 
 test("a password can be seen once there is one", async () => {

@@ -2,6 +2,7 @@ import { useState, type ReactNode, type Ref } from "react";
 import { useController, useFormContext } from "react-hook-form";
 import { TextInput, View, type TextInputProps, type ViewStyle } from "react-native";
 import { toLatinDigits } from "@/core/format/numbers";
+import { forgetPress } from "@/core/press-rest";
 import { Clear } from "@/icons/Clear";
 import { VisibilityOff } from "@/icons/VisibilityOff";
 import { VisibilityOn } from "@/icons/VisibilityOn";
@@ -108,6 +109,7 @@ export function Input({
   const message = disableHelperText ? undefined : helperText;
 
   const handleChange = (typed: string) => {
+    forgetPress();
     onChangeText?.(typed);
     // A paste into a field that normalises replaces its whole text.
     const pasted = normalizeText && pastedText();
