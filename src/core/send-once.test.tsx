@@ -216,7 +216,7 @@ test("without a network nothing was sent: the form stays as it is", async () => 
   await go(() => page.blind(undefined));
   onlineManager.setOnline(true);
   await lose();
-  expect(question()).toContain("ممکن است تراکنش انجام شده باشد.");
+  expect(question()).toContain("ممکن است تراکنش انجام شده باشد");
   await reply("handleCancel");
 });
 
