@@ -91,16 +91,6 @@ export function isUnknownEnd(error: unknown): boolean {
 /** Whether the bank itself has said no. */
 export const isRefusal = (error: unknown) => isAxiosError(error) && !isUnknownEnd(error);
 
-/** Waits for a change of a list, and runs `doubt` when nobody knows whether the bank has made it. */
-export async function doubtIfLost<Answer>(call: Promise<Answer>, doubt: () => unknown): Promise<Answer> {
-  try {
-    return await call;
-  } catch (error) {
-    if (isUnknownEnd(error)) await doubt();
-    throw error;
-  }
-}
-
 /** The server's own words for a failed call. */
 export function getErrorDetail(error: unknown): string | undefined {
   const detail = isAxiosError(error) ? bodyOf(error.response)?.detail : undefined;

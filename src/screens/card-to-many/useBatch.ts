@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { doubtIfLost } from "@/core/api/client";
+import { isUnknownEnd } from "@/core/api/client";
 import type { Id } from "@/core/format/records";
 import type { NewRecipient, TiksaTransferRecipient } from "./api";
 import {
@@ -10,6 +10,16 @@ import {
 
 /** As the bank has answered, and as it was asked for. */
 type ListedRecipient = TiksaTransferRecipient & { request: NewRecipient };
+
+/** Waits for a change of a list, and runs `doubt` when nobody knows whether the bank has made it. */
+async function doubtIfLost<Answer>(call: Promise<Answer>, doubt: () => unknown): Promise<Answer> {
+  try {
+    return await call;
+  } catch (error) {
+    if (isUnknownEnd(error)) await doubt();
+    throw error;
+  }
+}
 
 /**
  * The transfer that the customer puts together on this page. The bank keeps a batch of it, which must hold exactly what

@@ -3,7 +3,7 @@ import { router } from "expo-router";
 import { useEffect, useEffectEvent, useState, type ReactNode } from "react";
 import { FormProvider, useWatch } from "react-hook-form";
 import { View } from "react-native";
-import { DEFAULT_API_ERROR, doubtIfLost, getErrorDetail } from "@/core/api/client";
+import { DEFAULT_API_ERROR, getErrorDetail, isUnknownEnd } from "@/core/api/client";
 import { formatCountDownTimer } from "@/core/format/dates";
 import { useOnePress } from "@/core/one-press";
 import { OTP_CODE_LENGTH } from "@/core/platform";
@@ -74,8 +74,9 @@ export function VerifyCodeForm({
     const problem = findProblem(code);
     if (problem) return form.setError("code", { message: problem }, { shouldFocus: true });
     try {
-      await doubtIfLost(onSubmit({ code }), () => setLostAnswers((count) => count + 1));
+      await onSubmit({ code });
     } catch (error) {
+      if (isUnknownEnd(error)) setLostAnswers((count) => count + 1);
       if (isAxiosError(error) && !toldByToast)
         form.setError("code", { message: getErrorDetail(error) ?? DEFAULT_API_ERROR });
     }
