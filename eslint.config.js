@@ -51,6 +51,13 @@ const featureZones = readdirSync("src/screens").map((feature) => ({
   message: "This component is its feature's own: see sharedComponents in eslint.config.js.",
 }));
 
+/** To learn what each module exports takes these rules a minute, and finds nothing that the compiler doesn't. */
+const knownToTypeScript = Object.fromEntries(
+  ["default", "export", "named", "namespace", "no-named-as-default", "no-named-as-default-member", "no-unresolved"].map(
+    (rule) => [`import/${rule}`, "off"],
+  ),
+);
+
 module.exports = [
   { ignores: ["dist", ".expo", ".cache", "android", "ios", "node_modules", "test-results"] },
   ...expo,
@@ -66,8 +73,7 @@ module.exports = [
           paths: [{ name: "react-native-svg", message: "“@/icons/svg” costs browsers nothing." }],
         },
       ],
-      // Following each import takes less time than first grouping all files by who needs whom.
-      "import/no-cycle": ["error", { maxDepth: 6, ignoreExternal: true, disableScc: true }],
+      ...knownToTypeScript,
       "react-hooks/exhaustive-deps": "error",
       "@typescript-eslint/no-unused-vars": ["error", { argsIgnorePattern: "^_" }],
       "@typescript-eslint/no-explicit-any": "error",

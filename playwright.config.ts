@@ -1,9 +1,6 @@
 import { defineConfig } from "@playwright/test";
 
-/**
- * `JOURNEYS=phone-sheets` runs the journeys marked with @sheets on the site that has the phones' sheets. `npm test` builds
- * it; by hand: `PHONE_SHEETS=1 npx expo export --platform web --output-dir .cache/phone-sheets`.
- */
+/** `JOURNEYS=phone-sheets` runs the journeys marked with @sheets on a site that has the phones' sheets. */
 const hasPhoneSheets = process.env.JOURNEYS?.includes("phone-sheets") ?? false;
 const phoneSheets = {
   grep: /@sheets/,
@@ -17,7 +14,8 @@ export default defineConfig({
   testDir: "e2e",
   // Each run empties its folder when it starts.
   outputDir: hasPhoneSheets ? ".cache/phone-sheets-results" : "test-results",
-  ...(hasPhoneSheets ? phoneSheets : { globalSetup: "./e2e/build-first.mjs" }),
+  ...(hasPhoneSheets && phoneSheets),
+  globalSetup: "./e2e/build-first.mjs",
   fullyParallel: true,
   workers: hasPhoneSheets ? 2 : 4,
   // Long enough for a machine whose cores are all taken.
@@ -31,7 +29,7 @@ export default defineConfig({
     hasTouch: true,
     trace: "retain-on-failure",
     launchOptions: {
-      executablePath: process.env.CHROMIUM ?? "chromium",
+      executablePath: process.env.CHROMIUM,
       // The camera sees a test picture, the microphone hears beeps, and nobody has to allow it.
       args: ["--disable-gpu", "--use-fake-device-for-media-stream", "--use-fake-ui-for-media-stream"],
     },

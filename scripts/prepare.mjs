@@ -1,7 +1,7 @@
 import { spawnSync } from "node:child_process";
 import { createHash } from "node:crypto";
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
-import { delimiter, join } from "node:path";
+import { basename, delimiter, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { withScriptPolicy } from "./web-build/script-policy.js";
 
@@ -65,22 +65,26 @@ const siteSources =
 
 const withoutStack = (output) => output.replaceAll(/\n\s+at .*/g, "").trim();
 
-/** Writes the finished site to dist/, unless it already shows the present sources and settings. */
-export function buildWeb() {
+/**
+ * Writes the finished site to `site`, unless it already shows the present sources and settings. It can have the phones'
+ * sheets, for the journeys: what these do differently shows in a browser too.
+ */
+export function buildWeb({ site = "dist", hasPhoneSheets = false } = {}) {
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
   const sources = digest(siteSources, JSON.stringify(settings.sort()));
-  makeFrom(sources, "built", "dist/index.html", () => {
+  makeFrom(sources, `built-${basename(site)}`, `${site}/index.html`, () => {
     console.log("Building the web app …");
-    const result = spawnSync(process.execPath, ["node_modules/expo/bin/cli", "export", "--platform", "web"], {
+    const args = ["node_modules/expo/bin/cli", "export", "--platform", "web", "--output-dir", site];
+    const result = spawnSync(process.execPath, args, {
       cwd: root,
       encoding: "utf8",
-      env: { ...process.env, EXPO_NO_TELEMETRY: "1", CI: "1" },
+      env: { ...process.env, EXPO_NO_TELEMETRY: "1", CI: "1", ...(hasPhoneSheets && { PHONE_SHEETS: "1" }) },
     });
-    const isWhole = existsSync(join(root, "dist/_expo/static/js/web"));
+    const isWhole = existsSync(join(root, site, "_expo/static/js/web"));
     if (result.status !== 0 || !isWhole)
       stop(`Building the web app failed:\n${withoutStack(result.stderr || result.stdout)}`);
     if (result.stderr) console.warn(result.stderr.trim());
-    const page = join(root, "dist/index.html");
+    const page = join(root, site, "index.html");
     writeFileSync(page, withScriptPolicy(readFileSync(page, "utf8")));
   });
 }

@@ -12,7 +12,7 @@ const reports = join(cache, "reports");
 rmSync(reports, { recursive: true, force: true });
 mkdirSync(reports, { recursive: true });
 
-/** Runs a package's program and tells whether it succeeded; only a failure shows what it printed. */
+/** Runs a program of a package or of this folder and tells whether it succeeded; only a failure shows what it printed. */
 function run(name, program, args, env = {}) {
   const started = Date.now();
   return new Promise((resolve) => {
@@ -70,21 +70,16 @@ async function journeys(name, env = {}) {
   );
 }
 
-/** What a phone's sheets do differently shows in a browser too, on a site of its own. */
-async function phoneSheets() {
-  const build = ["export", "--platform", "web", "--output-dir", join(cache, "phone-sheets")];
-  const isBuilt = await check("web bundle with the phones' sheets", "expo/bin/cli", build, { PHONE_SHEETS: "1" });
-  if (isBuilt) await journeys("journeys with the phones' sheets", { JOURNEYS: "phone-sheets" });
-}
-
 const bundling = ["export", "--platform", "android", "--platform", "ios", "--output-dir", join(cache, "bundles")];
 
 buildWeb();
 total.passed++; // the web bundle stands, or buildWeb has ended the run
 await Promise.all([
   check("types", "typescript/bin/tsc", ["--noEmit"])
+    .then(() => check("import cycles", "../scripts/import-cycles.mjs", []))
+    .then(() => check("format", "prettier/bin/prettier.cjs", ["--check", "--log-level=warn", "."]))
     .then(() => check("lint", "eslint/bin/eslint.js", [".", "--max-warnings=0"]))
-    .then(phoneSheets),
+    .then(() => journeys("journeys with the phones' sheets", { JOURNEYS: "phone-sheets" })),
   units().then(() => check("Android and iOS bundles", "expo/bin/cli", bundling)),
   journeys("browser journeys"),
 ]);
