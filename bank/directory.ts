@@ -58,16 +58,16 @@ export function findWallet(bank: Bank, typed: string): Destination {
   return { kind: "phone", identifier: typed, ownerName: nameOf(customer), bankName: wallet.title, holding: wallet.id };
 }
 
-export const bankInfoOf = (bankName: string, origin: string) => ({
+export const bankInfoOf = (bankName: string) => ({
   persianName: bankName,
-  bankIconUrl: `${origin}/icons/banks/${encodeURIComponent(bankName)}`,
+  bankIconUrl: `/icons/banks/${encodeURIComponent(bankName)}`,
 });
 
 /** Without an owner when there is nobody with this number. */
-export function inquire(bank: Bank, typed: string, origin: string): IdentifierInquiryResult {
+export function inquire(bank: Bank, typed: string): IdentifierInquiryResult {
   try {
     const { ownerName, bankName } = findDestination(bank, typed);
-    return { owners: [ownerName], bankInfo: bankInfoOf(bankName, origin) };
+    return { owners: [ownerName], bankInfo: bankInfoOf(bankName) };
   } catch (error) {
     if (error instanceof Refusal) return { owners: [] };
     throw error;

@@ -28,7 +28,7 @@ const rials = (amount: number) => `${figure(amount)} ریال`;
 /** Its groups would change places in a Persian sentence. */
 const accountNumber = (number: string) => `\u2066${en2fa(number)}\u2069`;
 
-export function contractOf(request: LoanRequest, { amount, months }: Terms, origin: string): CreditContract {
+export function contractOf(request: LoanRequest, { amount, months }: Terms): CreditContract {
   const { owner, pledges, type } = request;
   const { firstName, lastName } = owner.profile.details;
   const name = `${firstName} ${lastName}`;
@@ -48,7 +48,7 @@ export function contractOf(request: LoanRequest, { amount, months }: Terms, orig
   ];
   return {
     title: `قرارداد ${type.title}`,
-    logoUrl: `${origin}/icons/banks/kelvaz.svg`,
+    logoUrl: "/icons/banks/kelvaz.svg",
     header: [row("تاریخ", formattedDate(Date.now(), { year: "numeric" }))],
     sections: articles.map(([title, description], at) => ({ title, description, order: at + 1 })),
     signatures: [

@@ -9,115 +9,116 @@ const SOFT = "#F9E7E9";
 const SPOT = "#F4D0D4";
 
 /** Each drawing stands on a 24 × 24 grid. */
-const drawings = new Map(
-  Object.entries({
-    transfer: "M21 7h-18M18 10l3-3l-3-3M6 20l-3-3l3-3M3 17h18",
-    group:
-      "M10 13a2 2 0 1 0 4 0a2 2 0 0 0-4 0M8 21v-1a2 2 0 0 1 2-2h4a2 2 0 0 1 2 2v1M15 5a2 2 0 1 0 4 0a2 2 0 0 0-4 0M17 10h2a2 2 0 0 1 2 2v1M5 5a2 2 0 1 0 4 0a2 2 0 0 0-4 0M3 13v-1a2 2 0 0 1 2-2h2",
-    cards:
-      "M3.604 7.197l7.138-3.109a.96 .96 0 0 1 1.27 .527l4.924 11.902a1 1 0 0 1-.514 1.304l-7.137 3.109a.96 .96 0 0 1-1.271-.527l-4.924-11.903a1 1 0 0 1 .514-1.304l0 .001M15 4h1a1 1 0 0 1 1 1v3.5M20 6c.264 .112 .52 .217 .768 .315a1 1 0 0 1 .53 1.311l-2.298 5.374",
-    conversion:
-      "M3 18a2 2 0 1 0 4 0a2 2 0 1 0-4 0M17 6a2 2 0 1 0 4 0a2 2 0 1 0-4 0M19 8v5a5 5 0 0 1-5 5h-3l3-3m0 6l-3-3M5 16v-5a5 5 0 0 1 5-5h3l-3-3m0 6l3-3",
-    bill: "M5 21v-16a2 2 0 0 1 2-2h10a2 2 0 0 1 2 2v16l-3-2l-2 2l-2-2l-2 2l-2-2l-3 2m4-14h6m-6 4h6m-2 4h2",
-    invoice:
-      "M14 3v4a1 1 0 0 0 1 1h4M17 21h-10a2 2 0 0 1-2-2v-14a2 2 0 0 1 2-2h7l5 5v11a2 2 0 0 1-2 2M9 7h1M9 13h6M13 17h2",
-    sim: "M6 3h8.5l4.5 4.5v12.5a1 1 0 0 1-1 1h-12a1 1 0 0 1-1-1v-16a1 1 0 0 1 1-1M9 11h3v6M15 17v.01M15 14v.01M15 11v.01M9 14v.01M9 17v.01",
-    internet:
-      "M3 12a9 9 0 1 0 18 0a9 9 0 0 0-18 0M3.6 9h16.8M3.6 15h16.8M11.5 3a17 17 0 0 0 0 18M12.5 3a17 17 0 0 1 0 18",
-    gold: "M9 5h6l2 5H7zM5 14h5l2 5H3zM14 14h5l2 5h-9z",
-    silver:
-      "M9 14c0 1.657 2.686 3 6 3s6-1.343 6-3s-2.686-3-6-3s-6 1.343-6 3M9 14v4c0 1.656 2.686 3 6 3s6-1.344 6-3v-4M3 6c0 1.072 1.144 2.062 3 2.598s4.144 .536 6 0c1.856-.536 3-1.526 3-2.598c0-1.072-1.144-2.062-3-2.598s-4.144-.536-6 0c-1.856 .536-3 1.526-3 2.598M3 6v10c0 .888 .772 1.45 2 2M3 11c0 .888 .772 1.45 2 2",
-    fund: "M3 3v18h18M20 18v3M16 16v5M12 13v8M8 16v5M3 11c6 0 5-5 9-5s3 5 9 5",
-    loan: "M3 21h18M3 10h18M5 6l7-3l7 3M4 10l0 11M20 10l0 11M8 14l0 3M12 14l0 3M16 14l0 3",
-    history: "M12 8l0 4l2 2M3.05 11a9 9 0 1 1 .5 4m-.5 5v-5h5",
-    invite: "M8 7a4 4 0 1 0 8 0a4 4 0 0 0-8 0M16 19h6M19 16v6M6 21v-2a4 4 0 0 1 4-4h4",
-    charity:
-      "M19.5 12.572l-7.5 7.428l-7.5-7.428a5 5 0 1 1 7.5-6.566a5 5 0 1 1 7.5 6.572M12 6l-3.293 3.293a1 1 0 0 0 0 1.414l.543 .543c.69 .69 1.81 .69 2.5 0l1-1a3.182 3.182 0 0 1 4.5 0l2.25 2.25M12.5 15.5l2 2M15 13l2 2",
-    club: "M6 9a6 6 0 1 0 12 0a6 6 0 1 0-12 0M12 15l3.4 5.89l1.598-3.233l3.598 .232l-3.4-5.889M6.802 12l-3.4 5.89l3.598-.233l1.598 3.232l3.4-5.889",
-    card: "M3 8a3 3 0 0 1 3-3h12a3 3 0 0 1 3 3v8a3 3 0 0 1-3 3h-12a3 3 0 0 1-3-3l0-8M3 10h18M7 15h.01M11 15h2",
-    wallet:
-      "M17 8v-3a1 1 0 0 0-1-1h-10a2 2 0 0 0 0 4h12a1 1 0 0 1 1 1v3m0 4v3a1 1 0 0 1-1 1h-12a2 2 0 0 1-2-2v-12M20 12v4h-4a2 2 0 0 1 0-4h4",
-    gift: "M3 9a1 1 0 0 1 1-1h16a1 1 0 0 1 1 1v2a1 1 0 0 1-1 1h-16a1 1 0 0 1-1-1l0-2M12 8l0 13M19 12v7a2 2 0 0 1-2 2h-10a2 2 0 0 1-2-2v-7M7.5 8a2.5 2.5 0 0 1 0-5a4.8 8 0 0 1 4.5 5a4.8 8 0 0 1 4.5-5a2.5 2.5 0 0 1 0 5",
-    success: "M3 12a9 9 0 1 0 18 0a9 9 0 1 0-18 0M9 12l2 2l4-4",
-    error: "M3 12a9 9 0 1 0 18 0a9 9 0 0 0-18 0M12 8v4M12 16h.01",
-    phone: "M6 5a2 2 0 0 1 2-2h8a2 2 0 0 1 2 2v14a2 2 0 0 1-2 2h-8a2 2 0 0 1-2-2v-14M11 4h2M12 17v.01",
-    landline: "M5 4h4l2 5l-2.5 1.5a11 11 0 0 0 5 5l1.5-2.5l5 2v4a2 2 0 0 1-2 2a16 16 0 0 1-15-15a2 2 0 0 1 2-2",
-    water:
-      "M7.502 19.423c2.602 2.105 6.395 2.105 8.996 0c2.602-2.105 3.262-5.708 1.566-8.546l-4.89-7.26c-.42-.625-1.287-.803-1.936-.397a1.376 1.376 0 0 0-.41 .397l-4.893 7.26c-1.695 2.838-1.035 6.441 1.567 8.546",
-    power: "M13 3l0 7h6l-8 11l0-7h-6l8-11",
-    gas: "M12 10.941c2.333-3.308 .167-7.823-1-8.941c0 3.395-2.235 5.299-3.667 6.706c-1.43 1.408-2.333 3.294-2.333 5.588c0 3.704 3.134 6.706 7 6.706c3.866 0 7-3.002 7-6.706c0-1.712-1.232-4.403-2.333-5.588c-2.084 3.353-3.257 3.353-4.667 2.235",
-    match:
-      "M3 12a9 9 0 1 0 18 0a9 9 0 1 0-18 0M12 7l4.76 3.45l-1.76 5.55h-6l-1.76-5.55l4.76-3.45M12 7v-4m3 13l2.5 3m-.74-8.55l3.74-1.45m-11.44 7.05l-2.56 2.95m.74-8.55l-3.74-1.45",
-    chat: "M18 4a3 3 0 0 1 3 3v8a3 3 0 0 1-3 3h-5l-5 3v-3h-2a3 3 0 0 1-3-3v-8a3 3 0 0 1 3-3h12M9.5 9h.01M14.5 9h.01M9.5 13a3.5 3.5 0 0 0 5 0",
-    star: "M16 18a2 2 0 0 1 2 2a2 2 0 0 1 2-2a2 2 0 0 1-2-2a2 2 0 0 1-2 2m0-12a2 2 0 0 1 2 2a2 2 0 0 1 2-2a2 2 0 0 1-2-2a2 2 0 0 1-2 2m-7 12a6 6 0 0 1 6-6a6 6 0 0 1-6-6a6 6 0 0 1-6 6a6 6 0 0 1 6 6",
-    umbrella: "M4 12a8 8 0 0 1 16 0l-16 0M12 12v6a2 2 0 0 0 4 0",
-    car: "M5 17a2 2 0 1 0 4 0a2 2 0 1 0 -4 0M15 17a2 2 0 1 0 4 0a2 2 0 1 0 -4 0M5 17h-2v-6l2 -5h9l4 5h1a2 2 0 0 1 2 2v4h-2m-4 0h-6m-6 -6h15m-6 0v-5",
-    plane: "M16 10h4a2 2 0 0 1 0 4h-4l-4 7h-3l2 -7h-4l-2 2h-3l2 -4l-2 -4h3l2 2h4l-2 -7h3l4 7",
-    ticket:
-      "M15 5l0 2M15 11l0 2M15 17l0 2M5 5h14a2 2 0 0 1 2 2v3a2 2 0 0 0 0 4v3a2 2 0 0 1 -2 2h-14a2 2 0 0 1 -2 -2v-3a2 2 0 0 0 0 -4v-3a2 2 0 0 1 2 -2",
-    delivery:
-      "M5 17a2 2 0 1 0 4 0a2 2 0 1 0 -4 0M15 17a2 2 0 1 0 4 0a2 2 0 1 0 -4 0M5 17h-2v-4m-1 -8h11v12m-4 0h6m4 0h2v-6h-8m0 -5h5l3 5M3 9l4 0",
-  }),
-);
+const drawings = {
+  transfer: "M21 7h-18M18 10l3-3l-3-3M6 20l-3-3l3-3M3 17h18",
+  group:
+    "M10 13a2 2 0 1 0 4 0a2 2 0 0 0-4 0M8 21v-1a2 2 0 0 1 2-2h4a2 2 0 0 1 2 2v1M15 5a2 2 0 1 0 4 0a2 2 0 0 0-4 0M17 10h2a2 2 0 0 1 2 2v1M5 5a2 2 0 1 0 4 0a2 2 0 0 0-4 0M3 13v-1a2 2 0 0 1 2-2h2",
+  cards:
+    "M3.604 7.197l7.138-3.109a.96 .96 0 0 1 1.27 .527l4.924 11.902a1 1 0 0 1-.514 1.304l-7.137 3.109a.96 .96 0 0 1-1.271-.527l-4.924-11.903a1 1 0 0 1 .514-1.304l0 .001M15 4h1a1 1 0 0 1 1 1v3.5M20 6c.264 .112 .52 .217 .768 .315a1 1 0 0 1 .53 1.311l-2.298 5.374",
+  conversion:
+    "M3 18a2 2 0 1 0 4 0a2 2 0 1 0-4 0M17 6a2 2 0 1 0 4 0a2 2 0 1 0-4 0M19 8v5a5 5 0 0 1-5 5h-3l3-3m0 6l-3-3M5 16v-5a5 5 0 0 1 5-5h3l-3-3m0 6l3-3",
+  bill: "M5 21v-16a2 2 0 0 1 2-2h10a2 2 0 0 1 2 2v16l-3-2l-2 2l-2-2l-2 2l-2-2l-3 2m4-14h6m-6 4h6m-2 4h2",
+  invoice:
+    "M14 3v4a1 1 0 0 0 1 1h4M17 21h-10a2 2 0 0 1-2-2v-14a2 2 0 0 1 2-2h7l5 5v11a2 2 0 0 1-2 2M9 7h1M9 13h6M13 17h2",
+  sim: "M6 3h8.5l4.5 4.5v12.5a1 1 0 0 1-1 1h-12a1 1 0 0 1-1-1v-16a1 1 0 0 1 1-1M9 11h3v6M15 17v.01M15 14v.01M15 11v.01M9 14v.01M9 17v.01",
+  internet:
+    "M3 12a9 9 0 1 0 18 0a9 9 0 0 0-18 0M3.6 9h16.8M3.6 15h16.8M11.5 3a17 17 0 0 0 0 18M12.5 3a17 17 0 0 1 0 18",
+  gold: "M9 5h6l2 5H7zM5 14h5l2 5H3zM14 14h5l2 5h-9z",
+  silver:
+    "M9 14c0 1.657 2.686 3 6 3s6-1.343 6-3s-2.686-3-6-3s-6 1.343-6 3M9 14v4c0 1.656 2.686 3 6 3s6-1.344 6-3v-4M3 6c0 1.072 1.144 2.062 3 2.598s4.144 .536 6 0c1.856-.536 3-1.526 3-2.598c0-1.072-1.144-2.062-3-2.598s-4.144-.536-6 0c-1.856 .536-3 1.526-3 2.598M3 6v10c0 .888 .772 1.45 2 2M3 11c0 .888 .772 1.45 2 2",
+  fund: "M3 3v18h18M20 18v3M16 16v5M12 13v8M8 16v5M3 11c6 0 5-5 9-5s3 5 9 5",
+  loan: "M3 21h18M3 10h18M5 6l7-3l7 3M4 10l0 11M20 10l0 11M8 14l0 3M12 14l0 3M16 14l0 3",
+  history: "M12 8l0 4l2 2M3.05 11a9 9 0 1 1 .5 4m-.5 5v-5h5",
+  invite: "M8 7a4 4 0 1 0 8 0a4 4 0 0 0-8 0M16 19h6M19 16v6M6 21v-2a4 4 0 0 1 4-4h4",
+  charity:
+    "M19.5 12.572l-7.5 7.428l-7.5-7.428a5 5 0 1 1 7.5-6.566a5 5 0 1 1 7.5 6.572M12 6l-3.293 3.293a1 1 0 0 0 0 1.414l.543 .543c.69 .69 1.81 .69 2.5 0l1-1a3.182 3.182 0 0 1 4.5 0l2.25 2.25M12.5 15.5l2 2M15 13l2 2",
+  club: "M6 9a6 6 0 1 0 12 0a6 6 0 1 0-12 0M12 15l3.4 5.89l1.598-3.233l3.598 .232l-3.4-5.889M6.802 12l-3.4 5.89l3.598-.233l1.598 3.232l3.4-5.889",
+  card: "M3 8a3 3 0 0 1 3-3h12a3 3 0 0 1 3 3v8a3 3 0 0 1-3 3h-12a3 3 0 0 1-3-3l0-8M3 10h18M7 15h.01M11 15h2",
+  wallet:
+    "M17 8v-3a1 1 0 0 0-1-1h-10a2 2 0 0 0 0 4h12a1 1 0 0 1 1 1v3m0 4v3a1 1 0 0 1-1 1h-12a2 2 0 0 1-2-2v-12M20 12v4h-4a2 2 0 0 1 0-4h4",
+  success: "M3 12a9 9 0 1 0 18 0a9 9 0 1 0-18 0M9 12l2 2l4-4",
+  error: "M3 12a9 9 0 1 0 18 0a9 9 0 0 0-18 0M12 8v4M12 16h.01",
+  phone: "M6 5a2 2 0 0 1 2-2h8a2 2 0 0 1 2 2v14a2 2 0 0 1-2 2h-8a2 2 0 0 1-2-2v-14M11 4h2M12 17v.01",
+  landline: "M5 4h4l2 5l-2.5 1.5a11 11 0 0 0 5 5l1.5-2.5l5 2v4a2 2 0 0 1-2 2a16 16 0 0 1-15-15a2 2 0 0 1 2-2",
+  water:
+    "M7.502 19.423c2.602 2.105 6.395 2.105 8.996 0c2.602-2.105 3.262-5.708 1.566-8.546l-4.89-7.26c-.42-.625-1.287-.803-1.936-.397a1.376 1.376 0 0 0-.41 .397l-4.893 7.26c-1.695 2.838-1.035 6.441 1.567 8.546",
+  power: "M13 3l0 7h6l-8 11l0-7h-6l8-11",
+  gas: "M12 10.941c2.333-3.308 .167-7.823-1-8.941c0 3.395-2.235 5.299-3.667 6.706c-1.43 1.408-2.333 3.294-2.333 5.588c0 3.704 3.134 6.706 7 6.706c3.866 0 7-3.002 7-6.706c0-1.712-1.232-4.403-2.333-5.588c-2.084 3.353-3.257 3.353-4.667 2.235",
+  match:
+    "M3 12a9 9 0 1 0 18 0a9 9 0 1 0-18 0M12 7l4.76 3.45l-1.76 5.55h-6l-1.76-5.55l4.76-3.45M12 7v-4m3 13l2.5 3m-.74-8.55l3.74-1.45m-11.44 7.05l-2.56 2.95m.74-8.55l-3.74-1.45",
+  chat: "M18 4a3 3 0 0 1 3 3v8a3 3 0 0 1-3 3h-5l-5 3v-3h-2a3 3 0 0 1-3-3v-8a3 3 0 0 1 3-3h12M9.5 9h.01M14.5 9h.01M9.5 13a3.5 3.5 0 0 0 5 0",
+  umbrella: "M4 12a8 8 0 0 1 16 0l-16 0M12 12v6a2 2 0 0 0 4 0",
+  car: "M5 17a2 2 0 1 0 4 0a2 2 0 1 0 -4 0M15 17a2 2 0 1 0 4 0a2 2 0 1 0 -4 0M5 17h-2v-6l2 -5h9l4 5h1a2 2 0 0 1 2 2v4h-2m-4 0h-6m-6 -6h15m-6 0v-5",
+  plane: "M16 10h4a2 2 0 0 1 0 4h-4l-4 7h-3l2 -7h-4l-2 2h-3l2 -4l-2 -4h3l2 2h4l-2 -7h3l4 7",
+  ticket:
+    "M15 5l0 2M15 11l0 2M15 17l0 2M5 5h14a2 2 0 0 1 2 2v3a2 2 0 0 0 0 4v3a2 2 0 0 1 -2 2h-14a2 2 0 0 1 -2 -2v-3a2 2 0 0 0 0 -4v-3a2 2 0 0 1 2 -2",
+  delivery:
+    "M5 17a2 2 0 1 0 4 0a2 2 0 1 0 -4 0M15 17a2 2 0 1 0 4 0a2 2 0 1 0 -4 0M5 17h-2v-4m-1 -8h11v12m-4 0h6m4 0h2v-6h-8m0 -5h5l3 5M3 9l4 0",
+};
+export type Drawing = keyof typeof drawings;
 
-/** The first word that a picture's name holds decides what it shows. */
-const meanings: [RegExp, string][] = [
-  [/insurance/, "umbrella"],
-  [/^car_/, "car"],
-  [/flight/, "plane"],
-  [/ticket/, "ticket"],
-  [/tracking|delivery/, "delivery"],
-  [/gold/, "gold"],
-  [/silver/, "silver"],
-  [/kart_be|card-to$|group-transfer/, "cards"],
-  [/group/, "group"],
-  [/transfer/, "transfer"],
-  [/pending/, "invoice"],
-  [/water/, "water"],
-  [/electric/, "power"],
-  [/gas/, "gas"],
-  [/phone_bill|landline|support/, "landline"],
-  [/mobile|push|update/, "phone"],
-  [/bill/, "bill"],
-  [/history|archive|activity/, "history"],
-  [/sim/, "sim"],
-  [/internet|web/, "internet"],
-  [/fund|invest|sejam/, "fund"],
-  [/wallet/, "wallet"],
-  [/success|created|done/, "success"],
-  [/error|retry|fail|not-found/, "error"],
-  [/card|pass/, "card"],
-  [/credit|loan|bank|account/, "loan"],
-  [/conver(?!sation)|identifier/, "conversion"],
-  [/charity|yari/, "charity"],
-  [/invite|referral/, "invite"],
-  [/match|league|prediction|fan/, "match"],
-  [/club/, "club"],
-  [/assistant/, "chat"],
-];
+/** The address of a service's picture, for the records that the bank answers with. */
+export const iconUrl = (drawing: Drawing) => `/icons/services/${drawing}.svg`;
+/** The address of a page's picture. */
+export const illustrationUrl = (drawing: Drawing) => `/icons/pages/${drawing}.svg`;
 
-function drawingOf(name: string): string {
-  const meaning = drawings.has(name) ? name : (meanings.find(([words]) => words.test(name))?.[1] ?? "star");
-  return drawings.get(meaning) ?? "";
+/** The app asks for some pictures by names of its own. */
+const namesInApp: Partial<Record<Drawing, string[]>> = {
+  transfer: ["smarttransfer"],
+  cards: ["card-to", "card-group-transfer"],
+  bill: ["other_bill"],
+  power: ["electricity_bill"],
+  water: ["water_bill"],
+  gas: ["gas_bill"],
+  landline: ["phone_bill"],
+  phone: ["mobile_bill", "check-mobile"],
+  sim: ["sim-charge"],
+  internet: ["internet-package"],
+  gold: ["buying_gold", "digital-gold-investment"],
+  silver: ["digital-silver-investment"],
+  fund: ["fund-intro", "funds-investment", "sejam"],
+  loan: ["account-creation", "neobank-account"],
+  history: ["archive-empty"],
+  charity: ["tiksa-yari-empy-state"],
+  card: [
+    "interactive-card",
+    "card-issuance",
+    "card-activation",
+    "card-to-disabled",
+    "change-pass-down",
+    "deactive-card",
+    "disable-card",
+  ],
+  success: ["account-created", "success-issue-card"],
+  match: ["prediction"],
+  chat: ["assistant-conversation"],
+};
+
+/** What a picture shows that the app has asked for, such as "wallet.svg". */
+export function drawingOf(file: string): Drawing {
+  const name = file.replace(/\.\w+$/, "");
+  const found = (Object.keys(drawings) as Drawing[]).find((one) => one === name || namesInApp[one]?.includes(name));
+  if (!found) throw new Error(`No picture is called “${name}”. Add the name to namesInApp in bank/pictures.ts.`);
+  return found;
 }
 
-const line = (name: string) =>
-  `<path d="${drawingOf(name)}" fill="none" stroke="${CRIMSON}" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/>`;
+const line = (drawing: Drawing) =>
+  `<path d="${drawings[drawing]}" fill="none" stroke="${CRIMSON}" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/>`;
 
 const svg = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width * 2}" height="${height * 2}">${content}</svg>`;
 
 /** A service's picture. */
-export const icon = (name: string) => svg(24, 24, `<circle cx="15" cy="15" r="7" fill="${SPOT}"/>${line(name)}`);
+export const icon = (drawing: Drawing) => svg(24, 24, `<circle cx="15" cy="15" r="7" fill="${SPOT}"/>${line(drawing)}`);
 
 /** A page's picture; it also stands on coloured headers. */
-export const illustration = (name: string) =>
+export const illustration = (drawing: Drawing) =>
   svg(
     128,
     128,
     `<circle cx="64" cy="64" r="60" fill="${SOFT}"/><circle cx="64" cy="64" r="43" fill="#fff"/>
 <g fill="${SPOT}"><circle cx="74" cy="74" r="19"/><circle cx="112" cy="30" r="5"/><circle cx="18" cy="96" r="4"/></g>
-<circle cx="20" cy="34" r="3" fill="${CRIMSON}"/><g transform="translate(37 37) scale(2.25)">${line(name)}</g>`,
+<circle cx="20" cy="34" r="3" fill="${CRIMSON}"/><g transform="translate(37 37) scale(2.25)">${line(drawing)}</g>`,
   );
 
 /** A look at home in one of the two skins. */

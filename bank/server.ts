@@ -3,7 +3,7 @@ import type { AddressInfo } from "node:net";
 import { setTimeout as wait } from "node:timers/promises";
 import type { ApiEnvelope } from "@/core/api/client";
 import { Bank, type BankOptions } from "./bank";
-import { families } from "./families";
+import * as families from "./families";
 import { type PlannedFault, TestDesk } from "./faults";
 import { Raw, readBody, Refusal, Reply, Router, send } from "./http";
 import { serveFile } from "./static";
@@ -24,9 +24,14 @@ const CORS = {
   "access-control-max-age": "600",
 };
 
-function sendJson(response: ServerResponse, status: number, body: Partial<ApiEnvelope>) {
+/** Pictures carry whole addresses, as a server of pictures would give them: records name them from "/icons/" on. */
+const completePictures = (origin: string) => (_key: string, value: unknown) =>
+  typeof value === "string" && value.startsWith("/icons/") ? origin + value : value;
+
+function sendJson(response: ServerResponse, status: number, body: Partial<ApiEnvelope>, origin = "") {
   const envelope: ApiEnvelope = { success: status < 400, status, data: null, ...body };
-  send(response, status, JSON.stringify(envelope), "application/json; charset=utf-8", CORS);
+  const text = JSON.stringify(envelope, completePictures(origin));
+  send(response, status, text, "application/json; charset=utf-8", CORS);
 }
 
 export class BankServer {
@@ -42,7 +47,7 @@ export class BankServer {
   private fresh(): [Bank, Router] {
     const bank = new Bank(this.options);
     const router = new Router();
-    for (const family of families) family(router, bank);
+    for (const family of Object.values(families)) family(router, bank);
     return [bank, router];
   }
 
@@ -99,8 +104,8 @@ export class BankServer {
       // The handler has begun an answer of its own, or the fault has taken its place.
       if (response.headersSent) return;
       if (result instanceof Raw) send(response, 200, result.body, result.type, CORS);
-      else if (result instanceof Reply) sendJson(response, 200, { data: result.data, detail: result.detail });
-      else sendJson(response, 200, { data: result ?? null });
+      else if (result instanceof Reply) sendJson(response, 200, { data: result.data, detail: result.detail }, origin);
+      else sendJson(response, 200, { data: result ?? null }, origin);
     } catch (error) {
       if (response.headersSent) return;
       if (error instanceof Refusal) return sendJson(response, error.status, { detail: error.detail, code: error.code });

@@ -50,6 +50,10 @@ export const test = base.extend<{ bank: BankServer }, { server: { bank: BankServ
     page.on("console", (message) => {
       if (message.text().includes("Content Security Policy")) forbidden.push(message.text());
     });
+    const missing: string[] = [];
+    page.on("response", (response) => {
+      if (response.status() >= 400 && response.url().includes("/icons/")) missing.push(response.url());
+    });
     const sheetBarriers = await watchSheets(page);
     await page.addInitScript(countAnswers);
     if (isSlow("slow-slide")) await page.addInitScript(slowSlides);
@@ -59,6 +63,7 @@ export const test = base.extend<{ bank: BankServer }, { server: { bank: BankServ
     }
     await provide(page);
     expect(forbidden, "The page's own policy forbids what it does").toEqual([]);
+    expect(missing, "The bank has no picture of this name").toEqual([]);
     expect(await sheetBarriers()).toEqual([]);
   },
 });

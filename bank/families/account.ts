@@ -2,6 +2,7 @@ import type * as api from "@/screens/account/api";
 import type { Bank } from "../bank";
 import { Refusal, Reply, type Router } from "../http";
 import { OUTSIDE } from "../ledger";
+import { iconUrl } from "../pictures";
 import { rials } from "../receipts";
 
 const ACCOUNT = "/gw/v1/banking/account";
@@ -78,9 +79,9 @@ export function account(router: Router, bank: Bank) {
   router.on<typeof api.getAccountSmsSubscriptionIntro>("GET", `${SMS}/intro`, () => ({
     intro: [{ title: "", description: "برای هر برداشت و واریز یک پیامک دریافت کنید.", order: 1 }],
   }));
-  router.on<typeof api.getAccountSmsSubscriptionSummary>("GET", `${SMS}/summary`, ({ origin }) => ({
+  router.on<typeof api.getAccountSmsSubscriptionSummary>("GET", `${SMS}/summary`, () => ({
     title: "پیامک تراکنش",
-    iconUrl: `${origin}/icons/services/phone.svg`,
+    iconUrl: iconUrl("phone"),
     sections: [[{ persianName: "مدت", value: "یک سال" }]],
     items: [{ persianName: "هزینه", ...rials(SMS_FEE) }],
   }));

@@ -61,31 +61,27 @@ export function cardToMany(router: Router, bank: Bank) {
     return { trackingId: batch.id };
   });
 
-  router.on<typeof api.addRecipientTiksaTransfer>(
-    "POST",
-    `${TIKSA_TRANSFER}/add-recipient`,
-    ({ body, customer, origin }) => {
-      const { recipients, from } = find(customer, body.trackingId);
-      const { amount, description = "" } = body;
-      const to = findDestination(bank, body.recipientIdentifier);
-      if (to.kind === "account") throw new Refusal("شماره کارت یا شبا را وارد کنید.", 400, "INVALID_DESTINATION");
-      if (to.holding === from) throw new Refusal("مبدا و مقصد یکسان است.", 400, "SAME_ACCOUNT");
-      if (!Number.isSafeInteger(amount) || amount < LEAST_AMOUNT) {
-        throw new Refusal("مبلغ معتبر نیست.", 400, "INVALID_AMOUNT");
-      }
-      if (recipients.some((one) => one.to.identifier === to.identifier)) {
-        throw new Refusal("این مقصد پیش از این افزوده شده است.", 409, "ALREADY_ADDED");
-      }
-      if (recipients.length >= MOST_RECIPIENTS) {
-        throw new Refusal("حداکثر ۴ مقصد می‌توانید ثبت کنید.", 400, "TOO_MANY_RECIPIENTS");
-      }
-      const fee = to.holding === OUTSIDE ? FEE_TO_OTHER_BANKS : 0;
-      const recipient = { id: randomUUID(), to, amount, fee, description };
-      recipients.push(recipient);
-      const identifierType = to.kind === "iban" ? "IBAN" : "CARD";
-      return { id: recipient.id, identifierType, amount, ...shownDestination(to, origin) };
-    },
-  );
+  router.on<typeof api.addRecipientTiksaTransfer>("POST", `${TIKSA_TRANSFER}/add-recipient`, ({ body, customer }) => {
+    const { recipients, from } = find(customer, body.trackingId);
+    const { amount, description = "" } = body;
+    const to = findDestination(bank, body.recipientIdentifier);
+    if (to.kind === "account") throw new Refusal("شماره کارت یا شبا را وارد کنید.", 400, "INVALID_DESTINATION");
+    if (to.holding === from) throw new Refusal("مبدا و مقصد یکسان است.", 400, "SAME_ACCOUNT");
+    if (!Number.isSafeInteger(amount) || amount < LEAST_AMOUNT) {
+      throw new Refusal("مبلغ معتبر نیست.", 400, "INVALID_AMOUNT");
+    }
+    if (recipients.some((one) => one.to.identifier === to.identifier)) {
+      throw new Refusal("این مقصد پیش از این افزوده شده است.", 409, "ALREADY_ADDED");
+    }
+    if (recipients.length >= MOST_RECIPIENTS) {
+      throw new Refusal("حداکثر ۴ مقصد می‌توانید ثبت کنید.", 400, "TOO_MANY_RECIPIENTS");
+    }
+    const fee = to.holding === OUTSIDE ? FEE_TO_OTHER_BANKS : 0;
+    const recipient = { id: randomUUID(), to, amount, fee, description };
+    recipients.push(recipient);
+    const identifierType = to.kind === "iban" ? "IBAN" : "CARD";
+    return { id: recipient.id, identifierType, amount, ...shownDestination(to) };
+  });
 
   router.on<typeof api.removeRecipientTiksaTransfer>(
     "DELETE",
@@ -125,29 +121,25 @@ export function cardToMany(router: Router, bank: Bank) {
       .filter(({ owner, performedAt }) => owner === userId && performedAt)
       .sort((a, b) => Number(b.performedAt) - Number(a.performedAt));
 
-  router.on<typeof api.getReceiptsTiksaTransfers>("GET", `${TIKSA_TRANSFER}/receipts`, ({ query, customer, origin }) =>
-    pageOf(performedOf(customer), query).map((batch) => receiptsOf(batch, origin)),
+  router.on<typeof api.getReceiptsTiksaTransfers>("GET", `${TIKSA_TRANSFER}/receipts`, ({ query, customer }) =>
+    pageOf(performedOf(customer), query).map(receiptsOf),
   );
 
-  router.on<typeof api.getReceiptsTiksaTransfer>(
-    "GET",
-    `${TIKSA_TRANSFER}/receipts/[id]`,
-    ({ params, customer, origin }) => {
-      const batch = performedOf(customer).find(({ id }) => id === params.id);
-      if (!batch) throw new Refusal("این انتقال پیدا نشد.", 404, "TRANSFER_NOT_FOUND");
-      return receiptsOf(batch, origin);
-    },
-  );
+  router.on<typeof api.getReceiptsTiksaTransfer>("GET", `${TIKSA_TRANSFER}/receipts/[id]`, ({ params, customer }) => {
+    const batch = performedOf(customer).find(({ id }) => id === params.id);
+    if (!batch) throw new Refusal("این انتقال پیدا نشد.", 404, "TRANSFER_NOT_FOUND");
+    return receiptsOf(batch);
+  });
 }
 
-const shownDestination = ({ ownerName, identifier, bankName }: Destination, origin: string) => ({
+const shownDestination = ({ ownerName, identifier, bankName }: Destination) => ({
   recipientName: ownerName,
   recipientIdentifier: identifier,
   bankName,
-  bankIconUrl: bankInfoOf(bankName, origin).bankIconUrl,
+  bankIconUrl: bankInfoOf(bankName).bankIconUrl,
 });
 
-function receiptsOf({ id, from, performedAt = 0, recipients }: Batch, origin: string): api.TiksaTransferReceiptGroup {
+function receiptsOf({ id, from, performedAt = 0, recipients }: Batch): api.TiksaTransferReceiptGroup {
   const createdAt = new Date(performedAt).toISOString();
   const isConfirmed = ({ holding }: Destination) =>
     holding !== OUTSIDE || Date.now() - performedAt >= CONFIRMED_AFTER_MS;
@@ -155,7 +147,7 @@ function receiptsOf({ id, from, performedAt = 0, recipients }: Batch, origin: st
     id,
     createdAt,
     receipts: recipients.map(({ to, amount, description, ended }) => ({
-      ...shownDestination(to, origin),
+      ...shownDestination(to),
       amount,
       description,
       status: ended ?? (isConfirmed(to) ? "SUCCEEDED" : "PROCESSING"),

@@ -4,6 +4,7 @@ import type { Bank } from "../bank";
 import { cardIdOf, designOf, designs, fanDesigns, nextPageOf, stepOf, type BankCard } from "../cards";
 import type { Customer } from "../customers";
 import { Refusal, Reply, type Router } from "../http";
+import { iconUrl } from "../pictures";
 import { rials } from "../receipts";
 
 const CARD = "/gw/v1/banking/card";
@@ -45,19 +46,12 @@ function operationsOf(card: BankCard | undefined): api.CardOperation[] {
   ];
 }
 
-/** A picture's path becomes an address that the caller can open. */
-const withOrigin = (origin: string, { frontImage, backImage, ...design }: api.CardTemplate): api.CardTemplate => ({
-  ...design,
-  frontImage: `${origin}${frontImage}`,
-  backImage: `${origin}${backImage}`,
-});
-
 /** A card draws on its owner's account. */
 export function cards(router: Router, bank: Bank) {
-  const recordOf = (customer: Customer, origin: string): api.CardRecord | undefined => {
+  const recordOf = (customer: Customer): api.CardRecord | undefined => {
     const card = bank.cards.find(customer);
     if (!card) return undefined;
-    const { frontImage, backImage } = withOrigin(origin, card.design);
+    const { frontImage, backImage } = card.design;
     return {
       id: cardIdOf(customer),
       balance: bank.ledger.holding(customer.depositNumber).balance,
@@ -81,19 +75,17 @@ export function cards(router: Router, bank: Bank) {
     paymentId: bank.payments.request({ owner, title, amount, rows: [], service: "TIKSA_BANK_ACCOUNT", onPaid }).id,
   });
 
-  router.on<typeof api.getCardList>("GET", CARD, ({ origin, customer }) => {
-    const card = recordOf(customer, origin);
+  router.on<typeof api.getCardList>("GET", CARD, ({ customer }) => {
+    const card = recordOf(customer);
     return card ? [card] : [];
   });
-  router.on<typeof api.getCardDetails>("GET", `${CARD}/details`, ({ origin, customer }) => ({
-    card: recordOf(customer, origin),
+  router.on<typeof api.getCardDetails>("GET", `${CARD}/details`, ({ customer }) => ({
+    card: recordOf(customer),
     operations: operationsOf(bank.cards.find(customer)),
   }));
 
   // The order
-  router.on<typeof api.getCardTemplates>("GET", `${CARD}/templates`, ({ origin }) => ({
-    templates: designs.map((design) => withOrigin(origin, design)),
-  }));
+  router.on<typeof api.getCardTemplates>("GET", `${CARD}/templates`, () => ({ templates: designs }));
   router.on<typeof api.getEligibilityReissue>("GET", `${CARD}/reissue/eligibility`, ({ customer }) =>
     Boolean(bank.cards.find(customer)),
   );
@@ -111,12 +103,12 @@ export function cards(router: Router, bank: Bank) {
     bank.cards.of(customer).isActivated = true;
     return new Reply(null, "رمز پویای کارت شما فعال شد.");
   });
-  router.on<typeof api.getCardDeliverySummary>("GET", `${CARD}/summary`, ({ query, origin, customer }) => {
+  router.on<typeof api.getCardDeliverySummary>("GET", `${CARD}/summary`, ({ query, customer }) => {
     const { design } = bank.cards.of(customer);
     const address = addressOf(customer, query.get("addressId"));
     const fee = rials(deliveryFeeOf(address));
     return {
-      cardTemplateUrl: withOrigin(origin, design).frontImage,
+      cardTemplateUrl: design.frontImage,
       cardTitle: design.title,
       ...address,
       sections: [
@@ -144,13 +136,13 @@ export function cards(router: Router, bank: Bank) {
     if (!card.delivery) throw new Refusal("برای این کارت ارسالی ثبت نشده است.", 404, "DELIVERY_NOT_FOUND");
     return { ...card, delivery: card.delivery };
   };
-  router.on<typeof api.cardDeliveryTracking>("GET", `${CARD}/delivery/tracking`, ({ origin, customer }) => {
+  router.on<typeof api.cardDeliveryTracking>("GET", `${CARD}/delivery/tracking`, ({ customer }) => {
     const { delivery, design } = deliveryOf(customer);
     const deliveryStep = stepOf(delivery);
     const isSent = deliveryStep === "SENT";
     return {
       deliveryStep,
-      cardTemplate: withOrigin(origin, design),
+      cardTemplate: design,
       deliveryAddress: delivery.address,
       postalTrackingCode: isSent ? delivery.postalTrackingCode : undefined,
       statusDescription: isSent ? "مامور پست پیش از تحویل با شما تماس می‌گیرد." : undefined,
@@ -216,14 +208,12 @@ export function cards(router: Router, bank: Bank) {
   });
 
   // The fan card
-  router.on<typeof api.getVipCardTemplates>("GET", `${CARD}/vip/templates`, ({ origin }) => ({
-    templates: fanDesigns.map((design) => withOrigin(origin, design)),
-  }));
-  router.on<typeof api.getVipCardSummary>("GET", `${CARD}/vip/summary`, ({ query, origin }) => {
+  router.on<typeof api.getVipCardTemplates>("GET", `${CARD}/vip/templates`, () => ({ templates: fanDesigns }));
+  router.on<typeof api.getVipCardSummary>("GET", `${CARD}/vip/summary`, ({ query }) => {
     const { title = "", amount = 0 } = designOf(fanDesigns, query.get("templateCode") ?? "");
     return {
       title: "سفارش کارت هواداری",
-      iconUrl: `${origin}/icons/services/card.svg`,
+      iconUrl: iconUrl("card"),
       sections: [
         [
           { persianName: "طرح کارت", value: title },

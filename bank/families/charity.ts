@@ -23,12 +23,12 @@ function checkAmount(amount: unknown, { least = 1, most = Infinity }: { least?: 
   return Number(amount);
 }
 
-function shownCharity({ id, name, description, emblem, least, most }: Charity, origin: string): api.CharityRecord {
+function shownCharity({ id, name, description, emblem, least, most }: Charity): api.CharityRecord {
   return {
     id,
     name,
     description,
-    logoUrl: emblem && `${origin}/icons/charities/${emblem}.svg`,
+    logoUrl: emblem && `/icons/charities/${emblem}.svg`,
     minDirectDonation: least,
     maxDirectDonation: most,
   };
@@ -47,10 +47,10 @@ function badgesOf(campaign: Campaign) {
   ];
 }
 
-const shownCampaign = (campaign: Campaign, origin: string): api.CampaignRecord => ({
+const shownCampaign = (campaign: Campaign): api.CampaignRecord => ({
   id: campaign.id,
   title: campaign.title,
-  imageUrl: campaign.scene && `${origin}/icons/campaigns/${campaign.scene}.svg`,
+  imageUrl: campaign.scene && `/icons/campaigns/${campaign.scene}.svg`,
   charityName: findCharity(campaign.charityId).name,
   footerItems: badgesOf(campaign),
 });
@@ -82,39 +82,37 @@ export function charity(router: Router, bank: Bank) {
     return { paymentId: payment.id };
   };
 
-  router.on<typeof api.listCharities>("GET", CHARITIES, ({ query, origin }) =>
-    pageOf(charities, query).map((one) => shownCharity(one, origin)),
-  );
+  router.on<typeof api.listCharities>("GET", CHARITIES, ({ query }) => pageOf(charities, query).map(shownCharity));
 
-  router.on<typeof api.getCharityDetail>("GET", `${CHARITIES}/[id]`, ({ params, origin }) => {
+  router.on<typeof api.getCharityDetail>("GET", `${CHARITIES}/[id]`, ({ params }) => {
     const found = findCharity(params.id);
     const { website } = found;
     return {
-      charity: shownCharity(found, origin),
+      charity: shownCharity(found),
       about: {
         description: found.about,
         action: website ? { actionType: "EXTERNAL", url: website, title: "وب‌سایت خیریه" } : undefined,
       },
       activeCampaigns: campaigns
         .filter(({ charityId, state }) => charityId === found.id && state === "ACTIVE")
-        .map((one) => shownCampaign(one, origin)),
+        .map(shownCampaign),
       quickAmounts: found.quickAmounts,
     };
   });
 
-  router.on<typeof api.listCampaigns>("GET", CAMPAIGNS, ({ query, origin }) => {
+  router.on<typeof api.listCampaigns>("GET", CAMPAIGNS, ({ query }) => {
     const wanted = query.getAll("charityIds[]");
     const found = campaigns.filter(
       ({ state, charityId }) => state === query.get("state") && (wanted.length === 0 || wanted.includes(charityId)),
     );
-    return pageOf(found, query).map((one) => shownCampaign(one, origin));
+    return pageOf(found, query).map(shownCampaign);
   });
 
-  router.on<typeof api.getCampaignDetail>("GET", `${CAMPAIGNS}/[id]`, ({ params, origin }) => {
+  router.on<typeof api.getCampaignDetail>("GET", `${CAMPAIGNS}/[id]`, ({ params }) => {
     const found = findCampaign(params.id);
     return {
       campaign: {
-        ...shownCampaign(found, origin),
+        ...shownCampaign(found),
         state: found.state,
         description: found.description,
         targetAmount: found.target,

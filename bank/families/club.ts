@@ -4,6 +4,7 @@ import type { Bank } from "../bank";
 import type { Customer } from "../customers";
 import { Refusal, type Router } from "../http";
 import { OUTSIDE } from "../ledger";
+import { iconUrl } from "../pictures";
 import { rials } from "../receipts";
 
 const CLUB = "/gw/v1/club";
@@ -17,7 +18,7 @@ const missions: api.ClubMissionRecord[] = [
   {
     title: "دعوت از دوستان",
     subtitle: "با هر دوستی که حساب باز کند امتیاز بگیرید.",
-    iconUrl: "/icons/services/referral.svg",
+    iconUrl: iconUrl("invite"),
     leading: "Invitation",
     reward: { template: "{{points}} امتیاز برای هر دوست", variables: { points: "۲۰۰" } },
     descriptions: [],
@@ -28,7 +29,7 @@ const missions: api.ClubMissionRecord[] = [
   {
     title: "پیش‌بینی بازی هفته",
     subtitle: "نتیجه بازی‌های لیگ را درست پیش‌بینی کنید.",
-    iconUrl: "/icons/services/prediction.svg",
+    iconUrl: iconUrl("match"),
     leading: "Processing",
     reward: { template: "تا {{points}} امتیاز برای هر بازی", variables: { points: "۵۰" } },
     descriptions: ["پیش‌بینی تا آغاز بازی پذیرفته می‌شود."],
@@ -38,7 +39,7 @@ const missions: api.ClubMissionRecord[] = [
   },
   {
     title: "پرداخت سه قبض در یک ماه",
-    iconUrl: "/icons/services/bill_payment.svg",
+    iconUrl: iconUrl("bill"),
     leading: "CheckCircle",
     reward: { template: "{{points}} امتیاز", variables: { points: "۱۰۰" } },
     descriptions: ["قبض‌های آب، برق، گاز و تلفن به حساب می‌آیند.", "هر قبض یک بار شمرده می‌شود."],
@@ -49,7 +50,7 @@ const missions: api.ClubMissionRecord[] = [
   {
     title: "خرید با کارت هواداری",
     subtitle: "این ماموریت از ماه آینده آغاز می‌شود.",
-    iconUrl: "/icons/services/card.svg",
+    iconUrl: iconUrl("card"),
     leading: "PaymentTime",
     descriptions: [],
     footers: [],
@@ -81,11 +82,8 @@ export function club(router: Router, { ledger, receipts }: Bank) {
     if (score > clubPoints) throw new Refusal("امتیاز شما کافی نیست.", 400, "NOT_ENOUGH_POINTS");
   };
 
-  router.on<typeof api.getClubMissions>("GET", `${CLUB}/missions`, ({ customer, origin }) => ({
-    missions:
-      customer.clubPoints === undefined
-        ? []
-        : missions.map((mission) => ({ ...mission, iconUrl: mission.iconUrl && origin + mission.iconUrl })),
+  router.on<typeof api.getClubMissions>("GET", `${CLUB}/missions`, ({ customer }) => ({
+    missions: customer.clubPoints === undefined ? [] : missions,
   }));
 
   router.on<typeof api.getClubConvertEstimate>("GET", `${CLUB}/convert-estimate`, ({ query, customer }) => {
@@ -95,7 +93,7 @@ export function club(router: Router, { ledger, receipts }: Bank) {
   router.on<typeof api.clubInitiateConversion>(
     "POST",
     `${CLUB}/initiate-conversion`,
-    ({ body: { score }, customer, origin }) => {
+    ({ body: { score }, customer }) => {
       checkScore(customer, score);
       const trackingId = randomUUID();
       const expiresAt = Date.now() + QUOTE_HOLDS_MS;
@@ -104,7 +102,7 @@ export function club(router: Router, { ledger, receipts }: Bank) {
         trackingId,
         expireDateTime: Math.floor(expiresAt / 1000),
         title: "تبدیل امتیاز به پول",
-        iconUrl: `${origin}/icons/services/club.svg`,
+        iconUrl: iconUrl("club"),
         sections: [
           [
             { persianName: "امتیاز", ...points(score) },

@@ -3,6 +3,7 @@ import type { Customer } from "../customers";
 import type { Router } from "../http";
 import { isFan, layoutFor } from "../layout";
 import { menuOfTheApp } from "../menu";
+import { illustrationUrl } from "../pictures";
 import { opens } from "../rows";
 import { BLOCKING_FEE, REACTIVATION_FEE } from "./cards";
 import { MINIMUM_SCORE } from "./club";
@@ -87,7 +88,7 @@ function homeWallets(customer: Customer | undefined): HomeWalletItem[] {
 
 const deliveryOf = (metal: string) => ({
   intro: {
-    imageUrl: "/icons/pages/delivery.svg",
+    imageUrl: illustrationUrl("delivery"),
     title: `تحویل فیزیکی ${metal}`,
     sections: rules(`موجودی ${metal} را به شکل کارت فلزی در یکی از شعبه‌ها تحویل بگیرید.`),
   },
@@ -112,7 +113,7 @@ const partnerBanks = [
   "بانک شهر",
 ];
 
-/** The document that steers the app; addresses of pictures are completed with the caller's origin. */
+/** The document that steers the app. */
 function configFor(customer: Customer | undefined): RemoteConfig {
   return {
     layout: layoutFor(customer),
@@ -162,7 +163,7 @@ function configFor(customer: Customer | undefined): RemoteConfig {
       hint: { text: "مبلغ از حساب تیکسابانک شما برداشت می‌شود.", icon: "Information", color: "info" },
       info: {
         title: "بانک‌های پشتیبانی‌شده",
-        mainPhotoUrl: "/icons/pages/card-to.svg",
+        mainPhotoUrl: illustrationUrl("cards"),
         description: "با یک کد تایید، هم‌زمان به چند کارت یا شبا پول بفرستید.",
         validBanksTitle: "به کارت و شبای این بانک‌ها می‌توانید انتقال دهید:",
         validBanksPhotoUrls: partnerBanks.map((name) => `/icons/banks/${encodeURIComponent(name)}`),
@@ -191,7 +192,7 @@ function configFor(customer: Customer | undefined): RemoteConfig {
     physicalDelivery: { gold: deliveryOf("طلا"), silver: deliveryOf("نقره") },
     credit: {
       intro: {
-        imageUrl: "/icons/pages/loan.svg",
+        imageUrl: illustrationUrl("loan"),
         title: "وام آنلاین",
         sections: rules(
           "بدون مراجعه به شعبه وام بگیرید.",
@@ -234,7 +235,7 @@ function configFor(customer: Customer | undefined): RemoteConfig {
       },
       vipCard: {
         intro: {
-          imageUrl: "/icons/pages/card.svg",
+          imageUrl: illustrationUrl("card"),
           title: "کارت هواداری",
           sections: rules("کارت بانکی شما با طرح تیم محبوبتان.", "کارت تازه را به نشانی خودتان می‌فرستیم."),
         },
@@ -249,7 +250,7 @@ function configFor(customer: Customer | undefined): RemoteConfig {
     charity: {
       quickAmounts: [500_000, 1_000_000, 2_000_000],
       intro: {
-        imageUrl: "/icons/pages/charity.svg",
+        imageUrl: illustrationUrl("charity"),
         title: "با هم، مهربان‌تر",
         sections: rules("به پویشی که دوست دارید بپیوندید، یا یک‌راست به خیریه‌ای کمک کنید."),
       },
@@ -264,7 +265,7 @@ function configFor(customer: Customer | undefined): RemoteConfig {
     },
     referral: {
       intro: {
-        imageUrl: "/icons/pages/invite.svg",
+        imageUrl: illustrationUrl("invite"),
         title: "دعوت از دوستان",
         sections: rules("کد دعوت خود را بفرستید و هدیه بگیرید."),
       },
@@ -282,11 +283,7 @@ function configFor(customer: Customer | undefined): RemoteConfig {
 }
 
 export function config(router: Router) {
-  router.on<typeof getConfigs>("GET", "/gw/v1/config", (call) => {
-    const document = configFor(call.headers.authorization ? call.customer : undefined);
-    // Pictures carry whole addresses, as a server of pictures would give them.
-    const complete = (_key: string, value: unknown) =>
-      typeof value === "string" && value.startsWith("/icons/") ? call.origin + value : value;
-    return JSON.parse(JSON.stringify(document, complete)) as RemoteConfig;
-  });
+  router.on<typeof getConfigs>("GET", "/gw/v1/config", (call) =>
+    configFor(call.headers.authorization ? call.customer : undefined),
+  );
 }

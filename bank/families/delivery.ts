@@ -5,13 +5,14 @@ import type { Customer } from "../customers";
 import { isAskedFor } from "../days";
 import { branches, canWithdraw, Deliveries, feesOf, metals, milligramsOf, type Order } from "../deliveries";
 import { pageOf, Refusal, Reply, type Router } from "../http";
+import { iconUrl, illustrationUrl, type Drawing } from "../pictures";
 import { rials } from "../receipts";
 
 const DELIVERY = "/gw/v1/invest/physical-delivery";
 const WITHDRAWN_WITHIN_S = 120;
 
 /** Each state in words, and the picture that stands for it. */
-const states: Record<api.PhysicalDeliveryStatusEnum, [statusPersian: string, picture: string]> = {
+const states: Record<api.PhysicalDeliveryStatusEnum, [statusPersian: string, picture: Drawing]> = {
   PENDING_PAYMENT: ["در انتظار پرداخت", "wallet"],
   PREPARING: ["در حال آماده‌سازی", "gold"],
   READY_TO_DELIVER: ["آماده تحویل", "delivery"],
@@ -29,7 +30,7 @@ const stateOf = ({ status }: Order) => states[status === "DRAFT" ? "PENDING_PAYM
 const linesOf = ({ lines }: Order) =>
   lines.map(({ card, count }) => ({ persianName: card.name, value: count.toLocaleString("fa-IR"), unit: "عدد" }));
 
-const describe = (order: Order, origin: string): api.PhysicalDeliveryRequest => {
+const describe = (order: Order): api.PhysicalDeliveryRequest => {
   const [statusPersian, picture] = stateOf(order);
   const info = [
     ["کد رهگیری", order.serialNumber],
@@ -38,14 +39,14 @@ const describe = (order: Order, origin: string): api.PhysicalDeliveryRequest => 
     ["هزینه ساخت و ارسال", `${rials(feesOf(order).total).value} ریال`],
   ] as const;
   return {
-    iconUrl: `${origin}/icons/pages/${picture}.svg`,
+    iconUrl: illustrationUrl(picture),
     statusPersian,
     items: info.map(([title, description], at) => ({ order: at + 1, title, description })),
     products: order.lines.map(({ card, count }) => ({
       productTypeId: card.id,
       name: card.name,
       count,
-      iconUrl: `${origin}/icons/services/${metals[order.commodity].asset}.svg`,
+      iconUrl: iconUrl(metals[order.commodity].asset),
     })),
     archiveId: order.receiptId ?? "",
     canWithdraw: canWithdraw(order),
@@ -75,7 +76,7 @@ export function delivery(router: Router, bank: Bank) {
   const deliveries = new Deliveries(bank);
   if (bank.customers[0]) orderInThePast(deliveries, bank.customers[0]);
 
-  router.on<typeof api.getPhysicalDeliveryRequests>("GET", DELIVERY, ({ query, origin, customer }) => {
+  router.on<typeof api.getPhysicalDeliveryRequests>("GET", DELIVERY, ({ query, customer }) => {
     const statuses = query.getAll("statuses");
     const commodity = query.get("commodity");
     const found = deliveries
@@ -91,7 +92,7 @@ export function delivery(router: Router, bank: Bank) {
         id: order.id,
         serialNumber: order.serialNumber,
         statusPersian: stateOf(order)[0],
-        statusIconUrl: `${origin}/icons/services/${stateOf(order)[1]}.svg`,
+        statusIconUrl: iconUrl(stateOf(order)[1]),
         branch: { name: order.branch?.name },
         totalGrams: milligramsOf(order) / 1000,
         totalPaymentAmount: feesOf(order).total,
@@ -99,8 +100,8 @@ export function delivery(router: Router, bank: Bank) {
       })),
     };
   });
-  router.on<typeof api.getPhysicalDeliveryRequest>("GET", `${DELIVERY}/[id]`, ({ params, origin, customer }) =>
-    describe(deliveries.find(customer, params.id), origin),
+  router.on<typeof api.getPhysicalDeliveryRequest>("GET", `${DELIVERY}/[id]`, ({ params, customer }) =>
+    describe(deliveries.find(customer, params.id)),
   );
 
   // The order
@@ -143,30 +144,26 @@ export function delivery(router: Router, bank: Bank) {
     order.lines = lines;
     return { branches };
   });
-  router.on<typeof api.selectPhysicalDeliveryBranch>(
-    "POST",
-    `${DELIVERY}/select-branch`,
-    ({ body, origin, customer }) => {
-      const order = deliveries.draft(customer, body.trackingId);
-      const branch = branches.find(({ id }) => id === body.branchId);
-      if (!branch) throw new Refusal("این شعبه پیدا نشد.", 404, "BRANCH_NOT_FOUND");
-      order.branch = branch;
-      const { making, transport, total } = feesOf(order);
-      return {
-        iconUrl: `${origin}/icons/services/${metals[order.commodity].asset}.svg`,
-        summaryItems: [
-          [{ persianName: "شعبه تحویل", value: branch.name }],
-          [...linesOf(order), { persianName: "مجموع وزن", ...grams(milligramsOf(order)) }],
-          [
-            { persianName: "اجرت ساخت", ...rials(making) },
-            { persianName: "هزینه ارسال به شعبه", ...rials(transport) },
-          ],
+  router.on<typeof api.selectPhysicalDeliveryBranch>("POST", `${DELIVERY}/select-branch`, ({ body, customer }) => {
+    const order = deliveries.draft(customer, body.trackingId);
+    const branch = branches.find(({ id }) => id === body.branchId);
+    if (!branch) throw new Refusal("این شعبه پیدا نشد.", 404, "BRANCH_NOT_FOUND");
+    order.branch = branch;
+    const { making, transport, total } = feesOf(order);
+    return {
+      iconUrl: iconUrl(metals[order.commodity].asset),
+      summaryItems: [
+        [{ persianName: "شعبه تحویل", value: branch.name }],
+        [...linesOf(order), { persianName: "مجموع وزن", ...grams(milligramsOf(order)) }],
+        [
+          { persianName: "اجرت ساخت", ...rials(making) },
+          { persianName: "هزینه ارسال به شعبه", ...rials(transport) },
         ],
-        hint: "کارت‌ها تا ۷ روز کاری دیگر آماده می‌شوند و فقط به خود شما تحویل داده می‌شوند.",
-        totalPaymentAmount: { persianName: "مبلغ قابل پرداخت", ...rials(total) },
-      };
-    },
-  );
+      ],
+      hint: "کارت‌ها تا ۷ روز کاری دیگر آماده می‌شوند و فقط به خود شما تحویل داده می‌شوند.",
+      totalPaymentAmount: { persianName: "مبلغ قابل پرداخت", ...rials(total) },
+    };
+  });
   router.on<typeof api.confirmPhysicalDelivery>("POST", `${DELIVERY}/confirm`, ({ body, customer }) => ({
     paymentId: deliveries.confirm(deliveries.find(customer, body.trackingId)).id,
   }));
@@ -195,13 +192,9 @@ export function delivery(router: Router, bank: Bank) {
       };
     },
   );
-  router.on<typeof api.confirmPhysicalDeliveryWithdraw>(
-    "POST",
-    `${DELIVERY}/[id]/withdraw`,
-    ({ params, origin, customer }) => {
-      const order = deliveries.find(customer, params.id);
-      deliveries.withdraw(order);
-      return new Reply(describe(order, origin), "سفارش شما لغو شد.");
-    },
-  );
+  router.on<typeof api.confirmPhysicalDeliveryWithdraw>("POST", `${DELIVERY}/[id]/withdraw`, ({ params, customer }) => {
+    const order = deliveries.find(customer, params.id);
+    deliveries.withdraw(order);
+    return new Reply(describe(order), "سفارش شما لغو شد.");
+  });
 }

@@ -4,6 +4,7 @@ import { getBillLabel } from "@/screens/bills/kinds";
 import type { Bank } from "../bank";
 import { inquire } from "../directory";
 import { pageOf, Refusal, Reply, type Router } from "../http";
+import { iconUrl, type Drawing } from "../pictures";
 
 const FAVORITE = "/gw/v1/favorite";
 
@@ -15,6 +16,13 @@ const filters: api.FavoriteFilter[] = [
   { type: "phone", persianName: "موبایل", icon: "Phone" },
   { type: "bill", persianName: "قبض", icon: "Receipt" },
 ];
+
+const billIcons = new Map<string | undefined, Drawing>([
+  ["ELECTRICITY", "power"],
+  ["WATER", "water"],
+  ["GAS", "gas"],
+  ["PHONE_LANDLINE", "landline"],
+]);
 
 const KEPT_VALUE: Record<api.FavoriteItem["type"], RegExp> = {
   phone: /^0\d{9,10}$/,
@@ -28,18 +36,16 @@ export function favorites(router: Router, bank: Bank) {
   keepSome(bank);
 
   /** With the pictures and the bank that a row shows. */
-  const complete = (item: api.FavoriteItem, origin: string): api.FavoriteItem => {
+  const complete = (item: api.FavoriteItem): api.FavoriteItem => {
     if (item.type === "phone") return item;
-    if (item.type === "bill") {
-      return { ...item, icon: `${origin}/icons/services/${item.subType?.toLowerCase()}_bill.svg` };
-    }
+    if (item.type === "bill") return { ...item, icon: iconUrl(billIcons.get(item.subType) ?? "phone") };
     const number = item.type === "iban" ? `IR${item.value.replace("IR", "")}` : item.value;
-    return { ...item, bankInfo: inquire(bank, number, origin).bankInfo };
+    return { ...item, bankInfo: inquire(bank, number).bankInfo };
   };
 
   router.on<typeof api.getFavoriteFilters>("GET", `${FAVORITE}/filters`, () => filters);
 
-  router.on<typeof api.getFavoriteList>("GET", FAVORITE, ({ query, origin, customer }) => {
+  router.on<typeof api.getFavoriteList>("GET", FAVORITE, ({ query, customer }) => {
     const types = query.getAll("types");
     const subtypes = query.getAll("subtypes");
     const wanted = searchPattern(query.get("search") ?? "");
@@ -48,7 +54,7 @@ export function favorites(router: Router, bank: Bank) {
       .filter((item) => types.length === 0 || types.includes("all") || types.includes(item.type))
       // Only bills have a kind of their own; it leaves the other favourites alone.
       .filter((item) => subtypes.length === 0 || item.type !== "bill" || subtypes.includes(item.subType ?? ""))
-      .map((item) => complete(item, origin))
+      .map(complete)
       .filter((item) =>
         [item.description, item.value, item.bankInfo?.persianName].some((text) => text && wanted.test(text)),
       );

@@ -1,76 +1,37 @@
-import type { Bank } from "../bank";
-import type { Router } from "../http";
-import { account } from "./account";
-import { archive } from "./archive";
-import { assistant } from "./assistant";
-import { bills } from "./bills";
-import { cardToMany } from "./card-to-many";
-import { cards } from "./cards";
-import { charity } from "./charity";
-import { club } from "./club";
-import { config } from "./config";
-import { conversion } from "./conversion";
-import { delivery } from "./delivery";
-import { discovery } from "./discovery";
-import { favorites } from "./favorites";
-import { funds } from "./funds";
-import { groupTransfer } from "./group-transfer";
-import { iam } from "./iam";
-import { info } from "./info";
-import { league } from "./league";
-import { loanOffers } from "./loan-offers";
-import { loanRequests } from "./loan-requests";
-import { loans } from "./loans";
-import { metalGiftCards } from "./metal-gift-cards";
-import { metals } from "./metals";
-import { notifications } from "./notifications";
-import { payment } from "./payment";
-import { pictures } from "./pictures";
-import { postal } from "./postal";
-import { referral } from "./referral";
-import { registration } from "./registration";
-import { rules } from "./rules";
-import { services } from "./services";
-import { topUp } from "./top-up";
-import { transactions } from "./transactions";
-import { transfer } from "./transfer";
-import { wallet } from "./wallet";
+/* One module for each family of endpoints: its function adds the routes, and keeps what only they need. */
 
-/** One module for each family of endpoints; each adds its routes and keeps what only it needs. */
-export const families: ((router: Router, bank: Bank) => void)[] = [
-  account,
-  archive,
-  assistant,
-  bills,
-  cardToMany,
-  cards,
-  charity,
-  club,
-  config,
-  conversion,
-  delivery,
-  discovery,
-  favorites,
-  funds,
-  groupTransfer,
-  iam,
-  info,
-  league,
-  loanOffers,
-  loanRequests,
-  loans,
-  metalGiftCards,
-  metals,
-  notifications,
-  payment,
-  pictures,
-  postal,
-  referral,
-  registration,
-  rules,
-  services,
-  topUp,
-  transactions,
-  transfer,
-  wallet,
-];
+export { account } from "./account";
+export { archive } from "./archive";
+export { assistant } from "./assistant";
+export { bills } from "./bills";
+export { cardToMany } from "./card-to-many";
+export { cards } from "./cards";
+export { charity } from "./charity";
+export { club } from "./club";
+export { config } from "./config";
+export { conversion } from "./conversion";
+export { delivery } from "./delivery";
+export { discovery } from "./discovery";
+export { favorites } from "./favorites";
+export { funds } from "./funds";
+export { groupTransfer } from "./group-transfer";
+export { iam } from "./iam";
+export { info } from "./info";
+export { league } from "./league";
+export { loanOffers } from "./loan-offers";
+export { loanRequests } from "./loan-requests";
+export { loans } from "./loans";
+export { metalGiftCards } from "./metal-gift-cards";
+export { metals } from "./metals";
+export { notifications } from "./notifications";
+export { payment } from "./payment";
+export { pictures } from "./pictures";
+export { postal } from "./postal";
+export { referral } from "./referral";
+export { registration } from "./registration";
+export { rules } from "./rules";
+export { services } from "./services";
+export { topUp } from "./top-up";
+export { transactions } from "./transactions";
+export { transfer } from "./transfer";
+export { wallet } from "./wallet";

@@ -13,7 +13,7 @@ export function info(router: Router, bank: Bank) {
     router.on<typeof api.inquireIdentifier>(
       "GET",
       `${INFO}/${kind}/[value]`,
-      ({ params, origin, customer }) => customer && inquire(bank, params.value ?? "", origin),
+      ({ params, customer }) => customer && inquire(bank, params.value ?? ""),
     );
   }
 

@@ -6,15 +6,15 @@ import { crestOf } from "../team-pictures";
 
 const LIVE_SCORE = "/gw/v1/fanclub/livescore";
 
-const team = (name: string, origin: string) => {
+const team = (name: string) => {
   const crest = crestOf(name);
-  return { name, imagePath: crest && `${origin}/icons/teams/${crest}.svg` };
+  return { name, imagePath: crest && `/icons/teams/${crest}.svg` };
 };
 
-const fixtureOf = ({ id, home, away, score, state, kickOff }: Game, origin: string): api.FixtureRecord => ({
+const fixtureOf = ({ id, home, away, score, state, kickOff }: Game): api.FixtureRecord => ({
   id,
-  home: team(home, origin),
-  away: team(away, origin),
+  home: team(home),
+  away: team(away),
   homeScore: String(score[0]),
   awayScore: String(score[1]),
   ongoing: state === "ONGOING",
@@ -34,12 +34,11 @@ export function league(router: Router, { leagues }: Bank) {
   router.on<typeof api.getLeagues>(
     "GET",
     `${LIVE_SCORE}/leagues`,
-    ({ customer, origin }) =>
-      customer &&
-      leagues.all.map(({ id, name }) => ({ id, name, imagePath: `${origin}/icons/teams/league-${id}.svg` })),
+    ({ customer }) =>
+      customer && leagues.all.map(({ id, name }) => ({ id, name, imagePath: `/icons/teams/league-${id}.svg` })),
   );
 
-  router.on<typeof api.getLeagueStanding>("GET", `${LIVE_SCORE}/league/standings`, ({ customer, query, origin }) => {
+  router.on<typeof api.getLeagueStanding>("GET", `${LIVE_SCORE}/league/standings`, ({ customer, query }) => {
     const found = find(query);
     return (
       customer && {
@@ -55,7 +54,7 @@ export function league(router: Router, { leagues }: Bank) {
             table: standingsOf(group, games).map(({ name, played, difference, points }, at) => ({
               idx: at + 1,
               differenceToLast: before.indexOf(name) - at,
-              team: { ...team(name, origin), isHighlighted: name === CLUB },
+              team: { ...team(name), isHighlighted: name === CLUB },
               played,
               goalConDiff: difference,
               pts: points,
@@ -66,11 +65,10 @@ export function league(router: Router, { leagues }: Bank) {
     );
   });
 
-  router.on<typeof api.getLeagueFixture>("GET", `${LIVE_SCORE}/league/fixture`, ({ customer, query, origin }) => {
+  router.on<typeof api.getLeagueFixture>("GET", `${LIVE_SCORE}/league/fixture`, ({ customer, query }) => {
     const found = find(query);
     const games = found.groups.flatMap((group) => leagues.games(found, group)).sort((a, b) => a.kickOff - b.kickOff);
-    const fixtures = (...states: Game["state"][]) =>
-      games.filter(({ state }) => states.includes(state)).map((game) => fixtureOf(game, origin));
+    const fixtures = (...states: Game["state"][]) => games.filter(({ state }) => states.includes(state)).map(fixtureOf);
     return (
       customer && {
         ongoingGames: fixtures("ONGOING"),
@@ -80,14 +78,14 @@ export function league(router: Router, { leagues }: Bank) {
     );
   });
 
-  router.on<typeof api.getMatchLiveScore>("GET", `${LIVE_SCORE}/match/live-score`, ({ customer, query, origin }) => {
+  router.on<typeof api.getMatchLiveScore>("GET", `${LIVE_SCORE}/match/live-score`, ({ customer, query }) => {
     const ids = new Set(query.get("ids")?.split(",").map(Number));
     return (
       customer &&
       leagues.all
         .flatMap((one) => one.groups.flatMap((group) => leagues.games(one, group)))
         .filter(({ id }) => ids.has(id))
-        .map((game) => fixtureOf(game, origin))
+        .map(fixtureOf)
     );
   });
 }

@@ -154,9 +154,9 @@ export function loanRequests(router: Router, bank: Bank) {
       submitTitle: "تأیید و ادامه",
     };
   });
-  router.on<typeof api.getCreditContract>("GET", `${path}/contract`, ({ customer, params, origin }) => {
+  router.on<typeof api.getCreditContract>("GET", `${path}/contract`, ({ customer, params }) => {
     const request = requests.open(customer, params.requestId);
-    return contractOf(request, requests.termsOf(request), origin);
+    return contractOf(request, requests.termsOf(request));
   });
   router.on<typeof api.submitCreditRequest>("POST", `${path}/submit`, ({ customer, params, body }) => {
     const request = requests.open(customer, params.requestId);

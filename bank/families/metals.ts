@@ -5,6 +5,7 @@ import type { Bank } from "../bank";
 import type { Customer } from "../customers";
 import { Refusal, type Router } from "../http";
 import { OUTSIDE } from "../ledger";
+import { iconUrl } from "../pictures";
 import { rials } from "../receipts";
 
 export const metalNames = { gold: "طلا", silver: "نقره" };
@@ -76,28 +77,24 @@ export function metals(router: Router, bank: Bank) {
       return { paymentId: payment.id };
     });
 
-    router.on<typeof api.initiateMetalRedemption>(
-      "POST",
-      `${path}/initiate-redemption`,
-      ({ body, customer, origin }) => {
-        const sold = weigh(customer, body.amount);
-        if (sold.milligrams > savings.free(customer, metal)) {
-          throw new Refusal(`موجودی ${name} شما کافی نیست.`, 400, "NOT_ENOUGH");
-        }
-        const trackingId = randomUUID();
-        const expiresAt = Date.now() + QUOTE_HOLDS_MS;
-        sales.set(trackingId, { ...sold, owner: customer.userId, expiresAt });
-        return {
-          trackingId,
-          expireDateTime: Math.floor(expiresAt / 1000),
-          iconUrl: `${origin}/icons/services/${metal}.svg`,
-          title: `فروش ${name}`,
-          sections: [rowsOf(sold), [{ persianName: "واریز به حساب", value: customer.depositNumber }]],
-          items: [{ persianName: "مبلغ دریافتی", ...rials(sold.amount) }],
-          hint: "این قیمت تا یک دقیقه معتبر است.",
-        };
-      },
-    );
+    router.on<typeof api.initiateMetalRedemption>("POST", `${path}/initiate-redemption`, ({ body, customer }) => {
+      const sold = weigh(customer, body.amount);
+      if (sold.milligrams > savings.free(customer, metal)) {
+        throw new Refusal(`موجودی ${name} شما کافی نیست.`, 400, "NOT_ENOUGH");
+      }
+      const trackingId = randomUUID();
+      const expiresAt = Date.now() + QUOTE_HOLDS_MS;
+      sales.set(trackingId, { ...sold, owner: customer.userId, expiresAt });
+      return {
+        trackingId,
+        expireDateTime: Math.floor(expiresAt / 1000),
+        iconUrl: iconUrl(metal),
+        title: `فروش ${name}`,
+        sections: [rowsOf(sold), [{ persianName: "واریز به حساب", value: customer.depositNumber }]],
+        items: [{ persianName: "مبلغ دریافتی", ...rials(sold.amount) }],
+        hint: "این قیمت تا یک دقیقه معتبر است.",
+      };
+    });
     router.on<typeof api.metalRedemptions>("POST", `${path}/redemptions`, ({ body, customer }) => {
       const sale = sales.get(body.trackingId);
       if (sale?.owner !== customer.userId) throw new Refusal("این درخواست فروش پیدا نشد.", 404, "QUOTE_NOT_FOUND");

@@ -2,7 +2,7 @@ import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { campaignBanner, charityEmblem } from "../campaign-pictures";
 import { Raw, Refusal, type Router } from "../http";
-import { cardFace, icon, illustration, nationalCardBack, skin } from "../pictures";
+import { cardFace, drawingOf, icon, illustration, nationalCardBack, skin } from "../pictures";
 import { teamPicture } from "../team-pictures";
 
 const pictureMissing = () => new Refusal("این تصویر پیدا نشد.", 404, "NOT_FOUND");
@@ -15,9 +15,9 @@ function svg(drawing: string | undefined) {
 /** What lies under the app's asset prefix. */
 export function pictures(router: Router) {
   router.on("GET", "/icons/pages/[name]", ({ params: { name = "" } }) =>
-    svg(name.endsWith("-layout.svg") ? skin(name) : illustration(name)),
+    svg(name.endsWith("-layout.svg") ? skin(name) : illustration(drawingOf(name))),
   );
-  router.on("GET", "/icons/services/[name]", ({ params }) => svg(icon(params.name ?? "")));
+  router.on("GET", "/icons/services/[name]", ({ params }) => svg(icon(drawingOf(params.name ?? ""))));
   router.on("GET", "/icons/banks/[name]", () => svg(icon("loan")));
   router.on("GET", "/icons/cards/[name]", ({ params }) => svg(cardFace(params.name ?? "")));
   router.on("GET", "/icons/charities/[name]", ({ params }) => svg(charityEmblem(params.name ?? "")));

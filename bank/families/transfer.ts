@@ -55,15 +55,11 @@ const inside: Method = {
 export const offered = ({ to }: Transfer) =>
   to.holding === OUTSIDE || to.kind === "card" ? methods[to.kind] : [inside, ...methods[to.kind]];
 
-function summaryOf(
-  { to, amount, fee, description }: Transfer,
-  from: string,
-  origin: string,
-): api.TransferConfirmRecord {
+function summaryOf({ to, amount, fee, description }: Transfer, from: string): api.TransferConfirmRecord {
   return {
     title: to.ownerName,
     description: to.bankName,
-    iconUrl: bankInfoOf(to.bankName, origin).bankIconUrl,
+    iconUrl: bankInfoOf(to.bankName).bankIconUrl,
     sections: [
       [
         { persianName: "از", value: from },
@@ -104,7 +100,7 @@ export function transfer(router: Router, bank: Bank) {
     return { recipientInfo: { saveAsFavorite: false } };
   });
 
-  router.on<typeof api.transferConfirm>("POST", `${TRANSFER}/confirm`, ({ body, origin, customer }) => {
+  router.on<typeof api.transferConfirm>("POST", `${TRANSFER}/confirm`, ({ body, customer }) => {
     const started = transfers.find(customer.userId, body.trackingId);
     if (!started.type) throw new Refusal("روش انتقال را انتخاب کنید.", 400, "NO_TYPE");
     if (
@@ -115,7 +111,7 @@ export function transfer(router: Router, bank: Bank) {
     }
     Object.assign(started, { description: body.description, state: "CONFIRMED" });
     if (body.saveAsFavorite) bank.favorites.save(customer.userId, started.to);
-    return summaryOf(started, customer.depositNumber, origin);
+    return summaryOf(started, customer.depositNumber);
   });
 
   router.on<typeof walletApi.walletTransferInitiate>("POST", `${WALLET}/transfer/initiate`, ({ body, customer }) => {
@@ -125,16 +121,12 @@ export function transfer(router: Router, bank: Bank) {
     return { trackingId: started.trackingId, recipientInfo: { saveAsFavorite: false } };
   });
 
-  router.on<typeof walletApi.walletTransferConfirm>(
-    "POST",
-    `${WALLET}/transfer/confirm`,
-    ({ body, origin, customer }) => {
-      const started = transfers.find(customer.userId, body.trackingId);
-      Object.assign(started, { description: body.description, state: "CONFIRMED" });
-      if (body.saveAsFavorite) bank.favorites.save(customer.userId, started.to);
-      return summaryOf(started, bank.ledger.holding(started.from).title, origin);
-    },
-  );
+  router.on<typeof walletApi.walletTransferConfirm>("POST", `${WALLET}/transfer/confirm`, ({ body, customer }) => {
+    const started = transfers.find(customer.userId, body.trackingId);
+    Object.assign(started, { description: body.description, state: "CONFIRMED" });
+    if (body.saveAsFavorite) bank.favorites.save(customer.userId, started.to);
+    return summaryOf(started, bank.ledger.holding(started.from).title);
+  });
 
   for (const family of [TRANSFER, WALLET]) {
     router.on<typeof api.getTransferCode>("POST", `${family}/code`, ({ body, customer }) => ({
