@@ -91,8 +91,7 @@ test("at the checkout arrow keys only choose, and a refused coupon leaves the cu
 
 test("a key that stays down presses once, also when its button can be pressed again", async ({ page, bank }) => {
   const CHARGE = "/gw/v1/banking/wallet/wallet-100001/deposit/from-account";
-  await signIn(page);
-  await page.goto("/wallet/charge/wallet-100001");
+  await signIn(page, "/wallet/charge/wallet-100001");
   await press(page.getByRole("radio", { checked: true }), "ArrowUp");
   await type(field(page, "مبلغ"), "10000");
   bank.desk.plan({ method: "POST", path: CHARGE, status: 400 });

@@ -5,8 +5,7 @@ const ARCHIVE = "/gw/v1/banking/archive";
 const STATEMENT = "/gw/v1/banking/history/transactions";
 
 test("the archive shows what its filters ask for", async ({ page, bank }) => {
-  await signIn(page);
-  await page.goto("/archive");
+  await signIn(page, "/archive");
   const asked = () => bank.desk.requests("GET", ARCHIVE).map(({ query }) => decodeURIComponent(query));
   await expect(button(page, /انتقال وجه.*حساب مقصد مسدود است/)).toBeVisible();
   expect(asked()[0]).toBe("?lastId=&limit=10");
@@ -34,9 +33,8 @@ test("the archive shows what its filters ask for", async ({ page, bank }) => {
 
 test("the statement agrees with the ledger to the rial, and keeps its place", async ({ page, bank }) => {
   const { depositNumber } = bank.bank.customers[0]!;
-  await signIn(page);
   bank.bank.ledger.move(OUTSIDE, depositNumber, 1_234_567, "سود سپرده");
-  await page.goto("/neobank");
+  await signIn(page, "/neobank");
   await button(page, "گردش حساب").click();
   await button(page, /^واریز سود سپرده/).click();
   const sheet = page.getByRole("dialog");
@@ -100,8 +98,7 @@ test("the statement and the archive show each row once, also where their pages m
 });
 
 test("dates that can't be are refused, and a wallet that isn't known is asked for", async ({ page }) => {
-  await signIn(page);
-  await page.goto("/archive/filters?fromDate=1500/01/01");
+  await signIn(page, "/archive/filters?fromDate=1500/01/01");
   await button(page, "تایید و نمایش").click();
   await expect(page.getByText("انتخاب تاریخ آینده مجاز نیست.")).toBeVisible();
   await page.goto("/archive/filters?fromDate=1404/05/02&toDate=1404/05/01");
@@ -125,10 +122,9 @@ test("dates that can't be are refused, and a wallet that isn't known is asked fo
 });
 
 test("a failure is no empty list, and what stands stays when a later page fails", async ({ page }) => {
-  await signIn(page);
   let fails = true;
   await page.route(`**${STATEMENT}?*`, (route) => (fails ? route.abort() : route.continue()));
-  await page.goto("/transactions");
+  await signIn(page, "/transactions");
   await expect(button(page, "تلاش دوباره")).toBeVisible();
   await expect(page.getByText("تراکنشی یافت نشد.")).toBeHidden();
 

@@ -93,7 +93,6 @@ test("the middle period of a landline: no way back pays it twice", async ({ page
 
 test("saved numbers that fit a tall screen are all there without scrolling", async ({ page }) => {
   await page.setViewportSize({ width: 393, height: 2000 });
-  await signIn(page);
-  await page.goto("/bill/mobile");
+  await signIn(page, "/bill/mobile");
   await expect(button(page, /^نگهبان ساختمان/)).toBeVisible();
 });

@@ -77,8 +77,7 @@ test("three cards are paid at once, and each press counts once", async ({ page, 
 });
 
 test("what the bank refuses stays in the form, and a recipient can be taken out again", async ({ page, bank }) => {
-  await signIn(page);
-  await page.goto("/group-transfer/card");
+  await signIn(page, "/group-transfer/card");
   await fill(page, people(bank).sender.pan ?? "", 999);
   await button(page, "تایید").click();
   await expect(page.getByText("حداقل مبلغ باید بیشتر از ۱٬۰۰۰ ریال باشد.")).toBeVisible();
@@ -98,8 +97,7 @@ test("what the bank refuses stays in the form, and a recipient can be taken out 
 });
 
 test("a summary that could not be read confirms nothing", async ({ page, bank }) => {
-  await signIn(page);
-  await page.goto("/group-transfer/card");
+  await signIn(page, "/group-transfer/card");
   await add(page, AT_OTHER_BANKS[0], 2_000_000);
   await page.route("**/summery", (route) => route.fulfill({ json: { success: true, status: 200, data: {} } }));
   await button(page, "تایید انتقال").click();
@@ -115,9 +113,8 @@ test("a summary that could not be read confirms nothing", async ({ page, bank })
 });
 
 test("the receipts go on page by page, and one transfer can be asked for again", async ({ page, bank }) => {
-  await signIn(page);
   await page.route("**/receipts?*", (route) => route.abort());
-  await page.goto("/group-transfer/card/receipts");
+  await signIn(page, "/group-transfer/card/receipts");
   await expect(button(page, "تلاش دوباره")).toBeVisible();
   await expect(page.getByText(/انتقالی برای شما ثبت نشده است/)).toBeHidden();
   await page.unroute("**/receipts?*");

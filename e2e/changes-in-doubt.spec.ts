@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { FIRST_PIN } from "../bank/cards";
 import { DEMO_PASSWORD } from "../bank/customers";
 import type { BankServer } from "../bank/server";
-import { button, enter, enterCode, expect, field, loseAnswer, signIn, test } from "./test";
+import { button, enter, enterCode, expect, field, loseAnswer, open, test } from "./test";
 
 const CARD = "/gw/v1/banking/card";
 const IAM = "/gw/v1/banking/iam";
@@ -28,7 +28,7 @@ const presses: Press[] = [
     method: "PATCH",
     path: `${CARD}/passwords/first`,
     prepare: async (page) => {
-      await page.goto("/cards/change-pass?passwordType=first");
+      await open(page, "/cards/change-pass?passwordType=first");
       await field(page, "رمز اول کارت").fill(FIRST_PIN);
       await field(page, "رمز اول جدید کارت").fill("7777");
       await field(page, "تکرار رمز اول جدید کارت").fill("7777");
@@ -45,7 +45,7 @@ const presses: Press[] = [
     what: "a PIN that is sent by SMS",
     method: "POST",
     path: `${CARD}/passwords/second/reset`,
-    prepare: (page) => page.goto("/cards/change-pass?passwordType=second"),
+    prepare: (page) => open(page, "/cards/change-pass?passwordType=second"),
     press: "رمز دوم کارت خود را فراموش کرده‌ام",
     reads: "ممکن است درخواست شما انجام و نتیجه آن پیامک شده باشد.",
     at: /sourceType=CARD$/,
@@ -56,7 +56,7 @@ const presses: Press[] = [
     path: `${CARD}/delivery/confirm`,
     prepare: async (page, bank) => {
       Object.assign(bank.bank.cards.of(bank.bank.customers[0]!).delivery!, { orderedAt: 0, hasArrived: false });
-      await page.goto("/cards/tracking");
+      await open(page, "/cards/tracking");
     },
     press: "کارتم را دریافت کردم",
     reads: "دریافت کارت شما ثبت شد.",
@@ -67,7 +67,7 @@ const presses: Press[] = [
     method: "POST",
     path: `${CARD}/close`,
     prepare: async (page) => {
-      await page.goto("/cards/deactivate/permanent");
+      await open(page, "/cards/deactivate/permanent");
       await button(page, "تایید و ادامه").click();
     },
     press: "تایید حذف",
@@ -80,7 +80,7 @@ const presses: Press[] = [
     method: "POST",
     path: `${IAM}/addresses`,
     prepare: async (page) => {
-      await page.goto("/issue-card/shipment");
+      await open(page, "/issue-card/shipment");
       await button(page, "افزودن آدرس جدید").click();
       await expect(field(page, "کدپستی")).toHaveValue("1434864531");
       await button(page, "استعلام").click();
@@ -99,7 +99,7 @@ const presses: Press[] = [
     method: "POST",
     path: "/gw/v1/referral/sms",
     prepare: async (page) => {
-      await page.goto("/settings/invite");
+      await open(page, "/settings/invite");
       await field(page, "دعوت با شماره").fill("09121112233");
     },
     press: "ارسال",
@@ -111,7 +111,6 @@ const presses: Press[] = [
 
 for (const { what, method, path, prepare, press, reads, at, then } of presses) {
   test(`what has happened isn't called wrong: ${what}`, async ({ page, bank }) => {
-    await signIn(page);
     await prepare(page, bank);
     await loseAnswer(page, path);
     await button(page, press).click();

@@ -5,8 +5,7 @@ const CAMPAIGNS = "/gw/v1/tiksayari/campaigns";
 const amount = (page: Page) => page.getByPlaceholder("مبلغ مورد نظر خود را وارد کنید");
 
 test("a gift to a campaign is paid at the checkout and counts there @sheets", async ({ page, bank }) => {
-  await signIn(page);
-  await page.goto("/tiksayari");
+  await signIn(page, "/tiksayari");
   await button(page, /^مدرسه‌ای برای روستای چشمه‌سار/).click();
   await expect(page.getByText("۳٬۸۱۲ تعداد مشارکت‌ها")).toBeVisible();
   await button(page, "مشارکت در پویش").click();
@@ -47,8 +46,7 @@ test("a charity takes gifts of its own; a refusal leaves the amount, and only a 
   bank,
 }) => {
   const path = "/gw/v1/tiksayari/charities/charity-1/donations/initiate";
-  await signIn(page);
-  await page.goto("/tiksayari/charities");
+  await signIn(page, "/tiksayari/charities");
   await button(page, "بنیاد مهر باران").click();
   await choice(page, "۲۰۰٬۰۰۰ ریال").click();
   expect(bank.desk.requests("POST", path)).toHaveLength(0);
@@ -75,8 +73,7 @@ test("campaigns are narrowed to the charities of the address, once the choice is
   const school = button(page, /^مدرسه‌ای برای/);
   const food = button(page, /^یک وعده غذای گرم/);
   const charity = (name: string) => page.getByRole("checkbox", { name });
-  await signIn(page);
-  await page.goto("/tiksayari/charity/charity-1");
+  await signIn(page, "/tiksayari/charity/charity-1");
   await button(page, /^نمایش همه/).click();
   await expect(school).toHaveCount(1);
   await expect(food).toHaveCount(0);
@@ -107,9 +104,8 @@ test("campaigns are narrowed to the charities of the address, once the choice is
 });
 
 test("a list that failed to load doesn't pass for an empty one", async ({ page, bank }) => {
-  await signIn(page);
   const recover = bank.desk.plan({ path: CAMPAIGNS, status: 500, times: Infinity });
-  await page.goto("/tiksayari");
+  await signIn(page, "/tiksayari");
   await expect(button(page, "بنیاد مهر باران")).toBeVisible();
   await expect(button(page, "تلاش دوباره")).toBeVisible();
   recover();
@@ -118,8 +114,7 @@ test("a list that failed to load doesn't pass for an empty one", async ({ page, 
 });
 
 test("the campaigns stand where the customer left them", async ({ page }) => {
-  await signIn(page);
-  await page.goto("/tiksayari");
+  await signIn(page, "/tiksayari");
   await button(page, "نمایش همه پویش‌های فعال").click();
   const first = button(page, /^مدرسه‌ای برای/);
   await expect(first).toBeInViewport();

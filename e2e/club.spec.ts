@@ -40,9 +40,8 @@ test("points become money once, at the worth that was shown", async ({ page, ban
 });
 
 test("a quote that runs out closes, and one whose answer gets lost leaves the true points", async ({ page, bank }) => {
-  await signIn(page);
   await page.clock.install();
-  await page.goto("/club/conversion");
+  await signIn(page, "/club/conversion");
   await askForQuote(page, "100");
   await page.clock.fastForward("02:01");
   await expect(button(page, "تایید و تبدیل")).toBeHidden();
@@ -71,8 +70,7 @@ test("a mission leads to the invitations, where a friend is invited and shows on
   page,
   bank,
 }) => {
-  await signIn(page);
-  await page.goto("/club/missions");
+  await signIn(page, "/club/missions");
   await button(page, /^دعوت از دوستان/).click();
   await expect(page).toHaveURL(/\/settings\/invite$/);
 

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
 import { drawSignature } from "./signature";
-import { button, doubleTap, expect, holdAnswer, signIn, test, choice } from "./test";
+import { button, doubleTap, expect, holdAnswer, open, signIn, test, choice } from "./test";
 
 const REQUESTS = "/gw/v1/banking/credit/requests";
 
@@ -18,7 +18,7 @@ const savingsOf = ({ bank }: BankServer, at: number) => {
 
 /** Begins a request on the page of its type. */
 async function ask(page: Page) {
-  await page.goto("/credit/types/COLLATERAL_CREDIT");
+  await open(page, "/credit/types/COLLATERAL_CREDIT");
   await button(page, "درخواست وام").click();
   await expect(page).toHaveURL(/collateral$/);
 }
@@ -35,8 +35,7 @@ const stepOf = (page: Page) => /request\/([^/]+)/.exec(page.url())?.[1] ?? "";
 
 test("a loan against gold and fund units, from the first page to the money in the account", async ({ page, bank }) => {
   const before = savingsOf(bank, 0);
-  await signIn(page);
-  await page.goto("/credit");
+  await signIn(page, "/credit");
   await button(page, "شروع").click();
   await button(page, "وام تازه").click();
   await page.getByText("وام با وثیقه", { exact: true }).click();
@@ -87,7 +86,7 @@ test("a loan against gold and fund units, from the first page to the money in th
 test("a request that is cancelled half-way binds nothing and can't be entered again", async ({ page, bank }) => {
   bank.bank.savings.add(customerOf(bank, 1), "silver", 40_000);
   const before = savingsOf(bank, 1);
-  await signIn(page, "09120000002");
+  await signIn(page, "/", "09120000002");
   await ask(page);
   await pledge(page, /طلا و نقره/, "نقره", "40");
   await button(page, "ادامه").click();
@@ -122,7 +121,6 @@ test("a request that is cancelled half-way binds nothing and can't be entered ag
 });
 
 test("what can't be pledged is told, and a pledge can be taken back", async ({ page }) => {
-  await signIn(page);
   await ask(page);
   await expect(button(page, "ادامه")).toBeDisabled();
   await button(page, /طلا و نقره/).click();
@@ -160,7 +158,6 @@ test("a choice whose answer fails stays, and nothing goes on before the bank has
   page,
   bank,
 }) => {
-  await signIn(page);
   await ask(page);
   await pledge(page, /طلا و نقره/, "طلا", "1");
   await button(page, "ادامه").click();

@@ -25,8 +25,7 @@ test("installments are paid in their order, and then the rest at once; the pledg
   const freeGold = () => bank.bank.savings.free(customer!, "gold");
   expect(freeGold()).toBe(250);
 
-  await signIn(page);
-  await page.goto("/credit/installments");
+  await signIn(page, "/credit/installments");
   await page.getByRole("tab", { name: "وام با وثیقه" }).click();
   const boxes = page.getByRole("checkbox");
   await expect(boxes).toHaveCount(6);
@@ -82,9 +81,8 @@ test("installments are paid in their order, and then the rest at once; the pledg
 });
 
 test("who has no loan is shown what can be borrowed, and asks for it once", async ({ page, bank }) => {
-  await signIn(page, "09120000003");
   const repair = bank.desk.plan({ path: `${CREDIT}/types`, status: 500, times: 2 });
-  await page.goto("/credit");
+  await signIn(page, "/credit", "09120000003");
   await button(page, "شروع").click();
   await expect(page).toHaveURL(/\/credit\/types$/);
   await button(page, "تلاش دوباره").click();
@@ -110,8 +108,7 @@ test("who has no loan is shown what can be borrowed, and asks for it once", asyn
 
 test("a payment opens only with its whole answer, and only for who still waits for it", async ({ page, bank }) => {
   const loan = grant(bank);
-  await signIn(page);
-  await page.goto("/credit/home");
+  await signIn(page, "/credit/home");
   await page.getByRole("button", { name: /وام با وثیقه/ }).click();
   const pay = button(page, "پرداخت");
   const repair = bank.desk.plan({ path: `${CREDIT}/payments`, body: { status: 200, success: true, data: {} } });

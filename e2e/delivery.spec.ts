@@ -17,8 +17,7 @@ function customerOf({ bank }: BankServer) {
 
 /** Leads to the branches with one card of a gram. */
 async function chooseOneGram(page: Page) {
-  await signIn(page);
-  await page.goto(`${LIST}?commodity=GOLD`);
+  await signIn(page, `${LIST}?commodity=GOLD`);
   await expect(page.getByText("۱٫۲۵ گرم")).toBeVisible();
   await button(page, "ثبت درخواست").click();
   await button(page, "یک کارت طلای یک گرمی بیشتر").click();
@@ -68,8 +67,7 @@ test("a card of gold is ordered to a branch, paid, found by its state, and cance
 test("a card of silver is cut from the silver", async ({ page, bank }) => {
   const { gold, silver } = customerOf(bank);
   const before = [gold(), silver()];
-  await signIn(page);
-  await page.goto(`${LIST}?commodity=SILVER`);
+  await signIn(page, `${LIST}?commodity=SILVER`);
   await button(page, "ثبت درخواست").click();
   await button(page, "یک کارت نقرهٔ پنج گرمی بیشتر").click();
   await button(page, "تایید و ادامه").click();
@@ -81,7 +79,6 @@ test("a card of silver is cut from the silver", async ({ page, bank }) => {
 });
 
 test("what the bank names by a number is named so to it", async ({ page, bank }) => {
-  await signIn(page);
   const answer = (step: string, data: object) =>
     bank.desk.plan({ path: `${DELIVERY}/${step}`, body: { status: 200, success: true, data } });
   answer("initiate", { trackingId: 5, products: [{ id: 7, name: "کارت" }] });
@@ -89,7 +86,7 @@ test("what the bank names by a number is named so to it", async ({ page, bank })
   answer("select-items", { branches: [{ id: 0, name: "شعبه صفر" }] });
   answer("select-branch", {});
   answer("confirm", { paymentId: "1" });
-  await page.goto(`${LIST}/new/select-weight`);
+  await signIn(page, `${LIST}/new/select-weight`);
   await button(page, "یک کارت بیشتر").click();
   await button(page, "تایید و ادامه").click();
   await page.getByRole("radio", { name: "شعبه صفر" }).click();
@@ -130,9 +127,8 @@ test("several quick presses are priced once, and an order beyond the holding sta
 });
 
 test("an old list loads on, and an address that nobody wrote right opens all the same", async ({ page, bank }) => {
-  await signIn(page);
   bank.desk.plan({ path: DELIVERY, status: 500, times: 2 });
-  await page.goto(LIST);
+  await signIn(page, LIST);
   await button(page, "تلاش دوباره").click();
   await expect(page.getByRole("button", { name: /کد رهگیری/ }).first()).toBeVisible();
   await expect(async () => {

@@ -14,8 +14,7 @@ test("a favourite of each kind is kept, renamed and deleted", async ({ page, ban
   test.slow();
   const [, , customer] = bank.bank.customers;
   const kept = () => bank.bank.favorites.of(customer!.userId).map(({ description, value }) => ({ description, value }));
-  await signIn(page, "09120000003");
-  await page.goto("/settings/favorites");
+  await signIn(page, "/settings/favorites", "09120000003");
   for (const { kind, title, number, value, owner } of kinds) {
     await button(page, "افزودن علاقه‌مندی").click();
     await button(page, kind).click();
@@ -53,8 +52,7 @@ test("a favourite of each kind is kept, renamed and deleted", async ({ page, ban
 });
 
 test("an owner vouches for the number that was asked about, for no other", async ({ page, bank }) => {
-  await signIn(page);
-  await page.goto("/settings/favorites");
+  await signIn(page, "/settings/favorites");
   await button(page, "افزودن علاقه‌مندی").click();
   await button(page, "کارت").click();
   await field(page, "نام").fill("مستاجر");
@@ -70,8 +68,7 @@ test("an owner vouches for the number that was asked about, for no other", async
 });
 
 test("filters count once they are applied", async ({ page }) => {
-  await signIn(page);
-  await page.goto("/settings/favorites");
+  await signIn(page, "/settings/favorites");
   const phone = button(page, /^خودم/);
   const iban = page.getByRole("checkbox", { name: "شبا" });
   await expect(phone).toBeVisible();

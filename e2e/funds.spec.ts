@@ -9,6 +9,7 @@ import {
   holdAnswer,
   loseAnswer,
   payFromAccount,
+  open,
   signIn,
   test,
   toast,
@@ -27,15 +28,14 @@ const units = ({ bank }: BankServer, at = 0) => {
 };
 
 async function openTrade(page: Page, side: "خرید" | "فروش") {
-  await page.goto("/investment/funds/trade");
+  await open(page, "/investment/funds/trade");
   await choice(page, side).click();
 }
 const submit = (page: Page, side: "خرید" | "فروش") => button(page, side).click();
 
 test("units are bought at the checkout, as many as the amount makes", async ({ page, bank }) => {
   const before = money(bank);
-  await signIn(page);
-  await page.goto("/investment/funds");
+  await signIn(page, "/investment/funds");
   await expect(page.getByText("۴۲٬۷۵۰٬۰۰۰ ریال").first()).toBeVisible();
   await button(page, "خرید و فروش").click();
 
@@ -68,7 +68,6 @@ test("units are bought at the checkout, as many as the amount makes", async ({ p
 
 test("everything is sold once, and the money goes to the account; a failure takes nothing", async ({ page, bank }) => {
   const before = money(bank);
-  await signIn(page);
   await openTrade(page, "فروش");
   await button(page, "انتخاب کل دارایی").click();
   await expect(field(page, "مبلغ برای فروش")).toHaveValue("۴۲٬۷۵۰٬۰۰۰");
@@ -98,8 +97,7 @@ test("a sale whose answer gets lost shows what is left, and a quote that comes t
   page,
   bank,
 }) => {
-  await signIn(page);
-  await page.goto("/investment/funds");
+  await signIn(page, "/investment/funds");
   await button(page, "خرید و فروش").click();
   await choice(page, "فروش").first().click();
   await field(page, "مبلغ برای فروش").fill("213750");
@@ -132,9 +130,8 @@ test("a sale whose answer gets lost shows what is left, and a quote that comes t
 });
 
 test("a finger on the chart reads its prices; a chart that failed can be asked for again", async ({ page, bank }) => {
-  await signIn(page);
   const repair = bank.desk.plan({ path: `${FUNDS}/instrument`, status: 500, times: 2 });
-  await page.goto("/investment/funds");
+  await signIn(page, "/investment/funds");
   await button(page, "تلاش دوباره").click();
   repair();
 
@@ -149,8 +146,7 @@ test("a finger on the chart reads its prices; a chart that failed can be asked f
 });
 
 test("a newcomer is registered by code; whoever the registry doesn't know is sent there", async ({ page, bank }) => {
-  await signIn(page, "09120000002");
-  await page.goto("/investment");
+  await signIn(page, "/investment", "09120000002");
   await button(page, "ورساک").click();
   await button(page, "شروع").click();
   await field(page, "کد").fill("123");
@@ -166,8 +162,7 @@ test("a newcomer is registered by code; whoever the registry doesn't know is sen
   await expect(page).toHaveURL(/\/investment$/);
 
   bank.bank.endSessions();
-  await signIn(page, "09120000003");
-  await page.goto("/investment");
+  await signIn(page, "/investment", "09120000003");
   await button(page, "ورساک").click();
   await expect(button(page, "ثبت‌نام در سجام")).toBeEnabled();
   await page.reload();

@@ -289,8 +289,7 @@ test("an account number is copied from its sheet, whatever the browser refuses",
 });
 
 test("without a card its side offers one and moves no money", async ({ page }) => {
-  await signIn(page, "09120000003");
-  await page.goto("/neobank?sourceType=WALLET");
+  await signIn(page, "/neobank?sourceType=WALLET", "09120000003");
   await expect(page).toHaveURL(/\/neobank$/);
   await expect(button(page, "گردش حساب")).toBeVisible();
 

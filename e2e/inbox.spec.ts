@@ -70,8 +70,7 @@ test("few unread messages stand first with the older ones above; a dialog that w
 });
 
 test("a spoken question becomes text under what was typed, also at the second try", async ({ page, bank }) => {
-  await signIn(page);
-  await page.goto("/ai");
+  await signIn(page, "/ai");
   await field(page, "متن پیام").fill("سلام");
   bank.desk.plan({ path: "/gw/v1/assistant/audio/transcribe", status: 500 });
   await button(page, "تبدیل گفتار به متن").press("Enter");
@@ -98,8 +97,7 @@ test("a spoken question becomes text under what was typed, also at the second tr
 });
 
 test("an old chat is found by a word of its title, though it stands pages away", async ({ page, bank }) => {
-  await signIn(page);
-  await page.goto("/ai");
+  await signIn(page, "/ai");
   bank.desk.plan({ path: "/gw/v1/assistant/chat", status: 500, times: 2 });
   await button(page, "تاریخچهٔ گفتگوها").click();
   await expect(page.getByText("دریافت گفتگوها انجام نشد.")).toBeVisible();

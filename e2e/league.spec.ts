@@ -36,8 +36,7 @@ test("a fan sees a goal fall without a reload, and the whistle at the end", asyn
 });
 
 test("tables, results and coming matches of each league, and of none", async ({ page, bank }) => {
-  await signIn(page);
-  await page.goto("/standings");
+  await signIn(page, "/standings");
   await expect(page.getByRole("row").filter({ hasText: "کوروانتیس" })).toBeVisible();
   await choice(page, "نتایج").click();
   await expect(live(page)).toBeVisible();
@@ -64,12 +63,11 @@ test("tables, results and coming matches of each league, and of none", async ({ 
 });
 
 test("what fails to load never reads as nothing there", async ({ page, bank }) => {
-  await signIn(page);
   const failures = ["leagues", "league/standings"].map((detail) => ({
     detail,
     end: bank.desk.plan({ path: `${LIVE_SCORE}/${detail}`, status: 500, body: { detail }, times: 99 }),
   }));
-  await page.goto("/standings");
+  await signIn(page, "/standings");
   for (const { detail, end } of failures) {
     // Each failure has a button of its own.
     await expect(page.getByText(detail, { exact: true }).last()).toBeVisible();

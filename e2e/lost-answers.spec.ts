@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { findDestination, findWallet } from "../bank/directory";
 import type { BankServer } from "../bank/server";
 import { drawSignature } from "./signature";
-import { allAnswered, button, choice, CODE, enterHere, expect, field, holdAnswer, test, toast } from "./test";
+import { allAnswered, button, choice, CODE, expect, field, holdAnswer, open, test, toast } from "./test";
 
 /*
  * Every road on which money moves, and on each of them the three troubles that come between the customer and the bank
@@ -58,13 +58,6 @@ function movedSince(before: ReturnType<typeof holdings>, bank: BankServer) {
   return Object.fromEntries(
     names.flatMap((name) => (now[name] === before[name] ? [] : [[name, now[name] - before[name]]])),
   );
-}
-
-/** Each page that is loaded costs time, so the first one is also where the customer signs in. */
-async function open(page: Page, address: string) {
-  const isSignedIn = new URL(page.url()).protocol !== "about:";
-  await page.goto(address);
-  if (!isSignedIn) await enterHere(page, "09120000001");
 }
 
 /** Takes the steps before the one that matters without the app. */

@@ -31,9 +31,8 @@ async function chooseUnit(page: Page, unit: RegExp) {
 
 test("gold is bought by weight and by amount, to the milligram and the rial", async ({ page, bank }) => {
   const before = holdings(bank);
-  await signIn(page);
   bank.desk.plan({ path: "/gw/v1/invest/gold/portfolio", status: 500, times: 2 });
-  await page.goto("/investment/gold");
+  await signIn(page, "/investment/gold");
   await expect(page.getByText("نامشخص").first()).toBeVisible();
   await button(page, "به‌روزرسانی ارزش کل دارایی").click();
   await expect(page.getByText("۱۲۳٬۰۰۰٬۰۰۰ ریال").first()).toBeVisible();
@@ -102,8 +101,7 @@ test("amount and weight follow each other in both units", async ({ page, bank })
 
 test("gold is sold at its quoted price only, which runs out", async ({ page, bank }) => {
   const before = holdings(bank);
-  await signIn(page);
-  await page.goto("/investment/gold/trade");
+  await signIn(page, "/investment/gold/trade");
   await choice(page, "فروش").click();
   await button(page, "انتخاب کل دارایی").click();
   await expect(weight(page)).toHaveValue("1250");
@@ -141,8 +139,7 @@ test("a gift card becomes silver once the customer has seen what it is worth, an
   bank,
 }) => {
   const before = holdings(bank);
-  await signIn(page);
-  await page.goto("/investment/silver/trade");
+  await signIn(page, "/investment/silver/trade");
   await button(page, "خرید با کارت هدیه").click();
   const code = field(page, "کارت هدیه");
   const buy = button(page, "تایید خرید");

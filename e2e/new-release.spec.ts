@@ -26,8 +26,7 @@ async function watch(page: Page) {
 }
 
 test("money that moves while the app is released anew ends on its receipt", async ({ page }) => {
-  await signIn(page);
-  await page.goto("/payment/bill-100001");
+  await signIn(page, "/payment/bill-100001");
   await expect(button(page, "پرداخت")).toBeVisible();
   const seen = await watch(page);
   await releaseAnew(page);
@@ -40,8 +39,7 @@ test("money that moves while the app is released anew ends on its receipt", asyn
 });
 
 test("a page that isn't there after the release either says so, and comes by a press once it is", async ({ page }) => {
-  await signIn(page);
-  await page.goto("/menu");
+  await signIn(page, "/menu");
   const seen = await watch(page);
   const file = /\/contact-us-\w+\.js$/;
   await page.route(file, (route) => route.continue({ url: route.request().url().replace(/\.js$/, "-gone.js") }));

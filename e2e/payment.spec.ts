@@ -11,8 +11,7 @@ const method = (page: Page, name: RegExp) => page.getByRole("radio", { name });
 const balance = (bank: BankServer, holding: string) => bank.bank.ledger.holding(holding).balance;
 
 async function openCheckout(page: Page, payment = "bill-100001") {
-  await signIn(page);
-  await page.goto(`/payment/${payment}`);
+  await signIn(page, `/payment/${payment}`);
   await expect(page.getByText("مبلغ قابل پرداخت")).toBeVisible();
 }
 
@@ -111,7 +110,8 @@ test("a session that ends before the payment says so, and the next sign-in leads
   page,
   bank,
 }) => {
-  await openCheckout(page);
+  await signIn(page);
+  await page.goto("/payment/bill-100001");
   await method(page, /حساب/).click();
   bank.bank.endSessions();
   await button(page, "پرداخت").click();
@@ -138,12 +138,11 @@ test("too little money is no payment", async ({ page, bank }) => {
 });
 
 test("a payment whose time is over can't be paid", async ({ page, bank }) => {
-  await signIn(page);
   const { owner } = bank.bank.ledger.holding(ACCOUNT);
   const expiresAt = Date.now() + 5 * 60_000;
   const short = bank.bank.payments.request({ owner, title: "شارژ", amount: 10_000, rows: [], expiresAt });
   await page.clock.install();
-  await page.goto(`/payment/${short.id}`);
+  await signIn(page, `/payment/${short.id}`);
   await expect(page.getByRole("timer")).toContainText("زمان باقیمانده: 04:");
   await page.clock.fastForward("05:00");
   await expect(page).toHaveURL(/\/home$/);

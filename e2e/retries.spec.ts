@@ -46,9 +46,8 @@ for (const [customer, place, nextPage, last] of [
   ["09120000001", "/settings/invite", /signup\?.*lastId=user/, "0912***5245"],
 ] as const) {
   test(`a page that fails doesn't end the list of ${place}`, async ({ page }) => {
-    await signIn(page, customer);
     await page.route(nextPage, (route) => route.fulfill({ status: 400, json: {} }));
-    await page.goto(place);
+    await signIn(page, place, customer);
     await page.mouse.move(200, 700);
     const scrollTo = (text: string) =>
       expect(async () => {
@@ -63,10 +62,9 @@ for (const [customer, place, nextPage, last] of [
 }
 
 test("a dialog goes on at one end while the other fails", async ({ page }) => {
-  await signIn(page);
   const older = /news\/messages\?.*sortOrder=DESC/;
   await page.route(older, (route) => route.fulfill({ status: 400, json: {} }));
-  await page.goto("/inbox");
+  await signIn(page, "/inbox");
   await page.getByText("اطلاعیه‌های تیکسابانک").click();
   await expect(button(page, "تلاش دوباره")).toBeVisible();
   await page.mouse.move(200, 400);
@@ -84,8 +82,7 @@ test("a dialog goes on at one end while the other fails", async ({ page }) => {
 });
 
 test("earlier chats are searched to the last one, also when they couldn't be refreshed", async ({ page }) => {
-  await signIn(page);
-  await page.goto("/ai/closed/text");
+  await signIn(page, "/ai/closed/text");
   await expect(page.getByText("شکایت از کارمزد")).toBeVisible();
   await page.route(/assistant\/chat\?lastId=&/, (route) => route.fulfill({ status: 400, json: {} }));
   await button(page, "تاریخچهٔ گفتگوها").click();

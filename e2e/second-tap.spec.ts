@@ -1,5 +1,5 @@
 import type { Locator, Page } from "@playwright/test";
-import { allAnswered, button, choice, doubleTap, expect, field, signIn, test } from "./test";
+import { allAnswered, button, choice, doubleTap, expect, field, open, test } from "./test";
 
 interface Road {
   /** Leads to the button that is tapped. */
@@ -14,18 +14,18 @@ interface Road {
 }
 
 async function follow(page: Page, path: string, ...buttons: string[]) {
-  await page.goto(path);
+  await open(page, path);
   for (const name of buttons) await button(page, name).click();
 }
 
 async function sell(page: Page, path: string) {
-  await page.goto(path);
+  await open(page, path);
   await choice(page, "فروش").click();
   await button(page, "انتخاب کل دارایی").click();
 }
 
 async function addRecipients(page: Page) {
-  await button(page, "انتقال گروهی").click();
+  await open(page, "/group-transfer");
   await page.getByRole("radio", { name: "پایا" }).click();
   await button(page, "ادامه").click();
   for (const iban of ["IR320120000000001234567893", "IR460170000000000009870000"]) {
@@ -81,7 +81,7 @@ const roads: Record<string, Road> = {
     call: "/club/convert",
   },
   "buys no alerts": {
-    lead: (page) => page.goto("/account/sms"),
+    lead: (page) => open(page, "/account/sms"),
     tap: "استعلام وضعیت پیامک",
     stays: "تایید و پرداخت",
     call: "/sms/subscription",
@@ -98,7 +98,7 @@ const roads: Record<string, Road> = {
   },
   "cancels no delivery": {
     lead: async (page) => {
-      await page.goto("/investment/physical-delivery?commodity=GOLD&statuses=PREPARING");
+      await open(page, "/investment/physical-delivery?commodity=GOLD&statuses=PREPARING");
       await page.getByRole("button", { name: /کد رهگیری/ }).click();
     },
     tap: "لغو سفارش",
@@ -127,7 +127,6 @@ const roads: Record<string, Road> = {
 
 for (const [what, { lead, tap, stays, call, times = 0 }] of Object.entries(roads)) {
   test(`an impatient second tap ${what}`, async ({ page, bank }) => {
-    await signIn(page);
     await lead(page);
     await doubleTap(page, typeof tap === "string" ? tap : tap(page));
     const left = typeof stays === "string" ? button(page, stays) : stays(page);

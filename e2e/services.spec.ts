@@ -27,9 +27,8 @@ test("a service that the server sends introduces itself once, and opens the page
 });
 
 test("a service is found by half its name, and the way back leads to all of them", async ({ page }) => {
-  await signIn(page);
   // A page without a word still has its way home, and no splash picture over it.
-  await page.goto("/layout/unknown");
+  await signIn(page, "/layout/unknown");
   await expect(page.locator("#splash")).toHaveCount(0);
   await button(page, "بازگشت").click();
   await page.getByRole("link", { name: "نمایش همه" }).first().click();
@@ -63,7 +62,7 @@ test("signing out by the menu leaves nothing of the customer on the device", asy
   await expect(page.getByText("سارا رضایی")).toHaveCount(0);
   expect(bank.desk.requests("GET", "/gw/v1/banking/iam/profile")).toHaveLength(asked);
 
-  await signIn(page, "09120000002");
+  await signIn(page, "/", "09120000002");
   await button(page, "منو").click();
   await expect(page.getByText("امیر کریمی")).toBeVisible();
 });

@@ -47,8 +47,7 @@ test("photo and e-mail: the bank gets a small picture from this site's own tools
     await button(page, "گالری").click();
     await (await chooser).setFiles(file);
   };
-  await signIn(page);
-  await page.goto("/settings/profile");
+  await signIn(page, "/settings/profile");
   await button(page, "تغییر تصویر پروفایل").click();
   await pick({ name: "letter.png", mimeType: "image/png", buffer: Buffer.from("no picture") });
   await expect(toast(page)).toHaveText("خطایی رخ داده است");
@@ -88,8 +87,7 @@ test("secure payment: the next payment waits for the password", async ({ page, b
       setTimeout(() => go.call(this, steps), 200);
     };
   });
-  await signIn(page);
-  await page.goto("/settings/app");
+  await signIn(page, "/settings/app");
   const securePayment = page.getByRole("switch", { name: /پرداخت امن/ });
   await securePayment.click();
   await expect(securePayment).toBeChecked();

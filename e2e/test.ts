@@ -248,12 +248,22 @@ export async function enter(page: Page, phone: string, arrivesAt: RegExp) {
   await expect(page).toHaveURL(arrivesAt);
 }
 
-/** Home has loaded when it returns, its balance too, so that a planned answer goes to the call it is meant for. */
-export async function signIn(page: Page, phone = "09120000001") {
-  await enter(page, phone, /\/home$/);
+/**
+ * Opens a page for a customer who signs in on the way: loading another one first would cost more time than all else.
+ * Home has its balance when this returns, so that a planned answer goes to the call it is meant for.
+ */
+export async function signIn(page: Page, address = "/", phone = "09120000001") {
+  await page.goto(address);
+  await enterHere(page, phone);
+  await expect(page).not.toHaveURL(/\/auth\//);
+  if (address !== "/") return;
   await expect(button(page, "انتقال هوشمند")).toBeVisible();
   await page.waitForFunction(() => window.taken.some((url) => url.includes("/banking/wallet/")));
 }
+
+/** Opens a page; the first one of a journey is where the first customer signs in. */
+export const open = (page: Page, address: string) =>
+  page.url() === "about:blank" ? signIn(page, address) : page.goto(address);
 
 /** Pays at the checkout, and is done when the receipt is there. */
 export async function payFromAccount(page: Page) {

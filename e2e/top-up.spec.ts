@@ -33,8 +33,7 @@ test("an amount typed by hand is charged with its tax, and one that the bank ref
 }) => {
   const balance = () => bank.bank.ledger.holding(ACCOUNT).balance;
   const before = balance();
-  await signIn(page);
-  await page.goto("/sim-card/amount?phone=09361239876&operatorId=2");
+  await signIn(page, "/sim-card/amount?phone=09361239876&operatorId=2");
   await button(page, "تایید و ادامه").click();
   await expect(page.getByText("مبلغ شارژ اجباری است.")).toBeVisible();
 
@@ -52,7 +51,7 @@ test("an amount typed by hand is charged with its tax, and one that the bank ref
 test("a package for a new number, typed before the operators are there; back from paying it can be had again", async ({
   page,
 }) => {
-  await signIn(page, "09120000003");
+  await signIn(page, "/", "09120000003");
   const operatorsArrive = await holdAnswer(page, OPERATORS);
   await button(page, "بسته اینترنت").click();
   await button(page, "شماره جدید").click();
@@ -85,8 +84,7 @@ test("mobile numbers behind a page of landlines are found, and a failed list is 
   for (let at = 10; at < 20; at++) {
     bank.bank.favorites.add(owner, { type: "phone", description: `شعبه ${at}`, value: `021887766${at}` });
   }
-  await signIn(page, "09120000003");
-  await page.goto("/sim-card");
+  await signIn(page, "/sim-card", "09120000003");
   await expect(button(page, /^خواهرم/)).toBeVisible();
   await expect(button(page, /^شعبه/)).toHaveCount(0);
   await button(page, "شماره جدید").click();

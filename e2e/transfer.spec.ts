@@ -25,8 +25,7 @@ function people({ bank }: BankServer) {
 }
 
 async function open(page: Page, path: string) {
-  await signIn(page);
-  await page.goto(path);
+  await signIn(page, path);
 }
 
 /** As far as the code screen of a transfer to the second customer's account. */
@@ -121,7 +120,7 @@ test("each of two wallets shows and gives its own money, also to a number saved 
 }) => {
   const sister = { type: "phone", value: "989120000001", description: "خواهرم" } as const;
   bank.bank.favorites.add(people(bank).receiver.userId, sister);
-  await signIn(page, "09120000002");
+  await signIn(page, "/", "09120000002");
   await button(page, "نمایش موجودی").click();
   await expect(page.getByText("۲٬۰۰۰٬۰۰۰")).toBeInViewport();
   await button(page, "کیف بعدی").click();
