@@ -6,15 +6,13 @@ import type { Customer } from "./customers";
 import { findDestination } from "./directory";
 import { offered } from "./families/transfer";
 import { Refusal } from "./http";
-import { rials } from "./receipts";
+import { inRials } from "./receipts";
 
 interface Answer {
   text: string;
   /** What the assistant has prepared for the customer. */
   payload?: AssistantReplyPayload;
 }
-
-const inRials = (amount: number) => `${rials(amount).value} ریال`;
 
 function tellBalance({ ledger }: Bank, { depositNumber, wallets }: Customer): Answer {
   const holdings = [depositNumber, ...wallets.map(({ id }) => id)].map((id) => ledger.holding(id));

@@ -1,3 +1,5 @@
+export const DAY_MS = 86_400_000;
+
 const persian = new Intl.DateTimeFormat("en-US-u-ca-persian-nu-latn", {
   year: "numeric",
   month: "2-digit",

@@ -1,4 +1,5 @@
 import type { Bank } from "./bank";
+import { DAY_MS } from "./days";
 import { OUTSIDE } from "./ledger";
 import type { Operation } from "./receipts";
 
@@ -46,7 +47,6 @@ function event(
 
 const PAST_DAYS = 120;
 const HOUR_MS = 3_600_000;
-const DAY_MS = 24 * HOUR_MS;
 const TEHRAN_MS = 3.5 * HOUR_MS;
 
 /** Four months of the first customer's life, up to yesterday; the balances of today stay as they are. */

@@ -1,5 +1,6 @@
 import type { DialogMessage, NotificationDialog } from "@/core/notifications/api";
 import type { Customer } from "./customers";
+import { DAY_MS } from "./days";
 
 interface Dialog {
   id: string;
@@ -11,7 +12,6 @@ interface Dialog {
 }
 
 const day = new Intl.DateTimeFormat("fa-IR", { day: "numeric", month: "long", timeZone: "Asia/Tehran" });
-const DAY_MS = 86_400_000;
 
 /** Each text names its message's number, so that nobody has to count. */
 function dialog(

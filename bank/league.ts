@@ -1,5 +1,6 @@
+import { DAY_MS } from "./days";
+
 const MINUTE_MS = 60_000;
-const DAY_MS = 24 * 60 * MINUTE_MS;
 const WEEK_MS = 7 * DAY_MS;
 /** Matches are short here, so that whoever watches one soon sees a goal. */
 const MATCH_MS = 10 * MINUTE_MS;

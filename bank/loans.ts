@@ -2,6 +2,7 @@ import { randomUUID } from "node:crypto";
 import type { CreditPaymentPayload, CreditRepaymentStatus } from "@/screens/credit/repayment-api";
 import type { Bank } from "./bank";
 import type { Customer } from "./customers";
+import { DAY_MS } from "./days";
 import { Refusal } from "./http";
 import { OUTSIDE } from "./ledger";
 import { installmentOf, loanTypes, type LoanType } from "./loan-types";
@@ -10,7 +11,6 @@ import { rials } from "./receipts";
 import { figure } from "./rows";
 import type { Asset } from "./savings";
 
-const DAY_MS = 86_400_000;
 const MONTH_DAYS = 30;
 
 /** Units of the fund, or milligrams. */

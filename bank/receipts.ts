@@ -31,6 +31,8 @@ export interface Receipt extends Operation {
 }
 
 export const rials = (amount: number) => ({ value: amount.toLocaleString("fa-IR"), unit: "ریال" });
+/** Where the unit has no place of its own. */
+export const inRials = (amount: number) => `${rials(amount).value} ریال`;
 
 const moment = new Intl.DateTimeFormat("fa-IR", { dateStyle: "long", timeStyle: "short", timeZone: "Asia/Tehran" });
 

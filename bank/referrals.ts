@@ -1,4 +1,5 @@
 import type { Customer } from "./customers";
+import { DAY_MS } from "./days";
 
 interface SignUp {
   id: string;
@@ -9,7 +10,6 @@ interface SignUp {
   statusName?: string;
 }
 
-const DAY_MS = 24 * 60 * 60_000;
 /** How many friends the demo customers have brought. */
 const seeds = new Map([
   ["user-100001", 23],

@@ -4,7 +4,7 @@ import { getBillLabel, isMobileBillType, isPhoneBillType } from "@/screens/bills
 import type { Bank } from "../bank";
 import type { Bill } from "../bills";
 import { Refusal, type Router } from "../http";
-import { rials } from "../receipts";
+import { inRials, rials } from "../receipts";
 
 const BILL = "/gw/v1/banking/bill";
 
@@ -22,7 +22,7 @@ const describe = ({ type, billId, paymentId, phoneNumber, terms }: Bill): api.Bi
     },
   ],
   terms: terms.map(({ title, amount, state, trackingId }) => ({
-    item: { persianName: title + stateInWords[state], value: `${rials(amount).value} ریال` },
+    item: { persianName: title + stateInWords[state], value: inRials(amount) },
     payable: state === "open",
     trackingId,
   })),

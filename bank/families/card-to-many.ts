@@ -2,6 +2,7 @@ import type * as api from "@/screens/card-to-many/api";
 import { randomUUID } from "node:crypto";
 import type { Bank } from "../bank";
 import type { Customer } from "../customers";
+import { DAY_MS } from "../days";
 import { bankInfoOf, findDestination, type Destination } from "../directory";
 import { pageOf, Refusal, type Router } from "../http";
 import { OUTSIDE } from "../ledger";
@@ -157,7 +158,6 @@ function receiptsOf({ id, from, performedAt = 0, recipients }: Batch): api.Tiksa
   };
 }
 
-const DAY_MS = 86_400_000;
 const endings = [undefined, "FAILED", undefined, "UNKNOWN", undefined, undefined];
 const familiar = ["6037991234567893", "6219861900001234", "6104337812345674"];
 

@@ -3,11 +3,10 @@ import type { Bank } from "../bank";
 import { type Campaign, charities, type Charity, seedCampaigns } from "../charity-seeds";
 import type { Customer } from "../customers";
 import { pageOf, Refusal, type Router } from "../http";
+import { figure } from "../rows";
 
 const CHARITIES = "/gw/v1/tiksayari/charities";
 const CAMPAIGNS = "/gw/v1/tiksayari/campaigns";
-
-const figure = (number: number) => number.toLocaleString("fa-IR");
 
 function findCharity(id: string | undefined): Charity {
   const charity = charities.find((one) => one.id === id);

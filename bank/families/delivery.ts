@@ -2,11 +2,12 @@ import type * as api from "@/screens/physical-delivery/api";
 import { formattedFullDate, formattedTime } from "@/core/format/dates";
 import type { Bank } from "../bank";
 import type { Customer } from "../customers";
-import { isAskedFor } from "../days";
+import { DAY_MS, isAskedFor } from "../days";
 import { branches, canWithdraw, Deliveries, feesOf, metals, milligramsOf, type Order } from "../deliveries";
 import { pageOf, Refusal, Reply, type Router } from "../http";
 import { iconUrl, illustrationUrl, type Drawing } from "../pictures";
-import { rials } from "../receipts";
+import { inRials, rials } from "../receipts";
+import { grams } from "./metals";
 
 const DELIVERY = "/gw/v1/invest/physical-delivery";
 const WITHDRAWN_WITHIN_S = 120;
@@ -25,7 +26,6 @@ const states: Record<api.PhysicalDeliveryStatusEnum, [statusPersian: string, pic
 /** By which the app's list can be filtered. */
 export const deliveryStatuses = Object.entries(states).map(([status, [statusPersian]]) => ({ status, statusPersian }));
 
-const grams = (milligrams: number) => ({ value: (milligrams / 1000).toLocaleString("fa-IR"), unit: "گرم" });
 const stateOf = ({ status }: Order) => states[status === "DRAFT" ? "PENDING_PAYMENT" : status];
 const linesOf = ({ lines }: Order) =>
   lines.map(({ card, count }) => ({ persianName: card.name, value: count.toLocaleString("fa-IR"), unit: "عدد" }));
@@ -36,7 +36,7 @@ const describe = (order: Order): api.PhysicalDeliveryRequest => {
     ["کد رهگیری", order.serialNumber],
     ["شعبه تحویل", `${order.branch?.name}\n${order.branch?.address}`],
     ["زمان ثبت", `${formattedFullDate(order.createdAt)}، ${formattedTime(order.createdAt)}`],
-    ["هزینه ساخت و ارسال", `${rials(feesOf(order).total).value} ریال`],
+    ["هزینه ساخت و ارسال", inRials(feesOf(order).total)],
   ] as const;
   return {
     iconUrl: illustrationUrl(picture),
@@ -58,7 +58,7 @@ function orderInThePast(deliveries: Deliveries, customer: Customer) {
   const past = (commodity: Order["commodity"], daysAgo: number, status: Order["status"], count = 1) =>
     deliveries.begin(customer, commodity, {
       status,
-      createdAt: new Date(Date.now() - daysAgo * 86_400_000),
+      createdAt: new Date(Date.now() - daysAgo * DAY_MS),
       lines: [{ card: metals[commodity].cards[daysAgo % 2 ? 1 : 0], count }],
       branch: branches[daysAgo % branches.length],
     });

@@ -5,9 +5,10 @@ import type { registerInvest } from "@/shell/intros/api";
 import { randomUUID } from "node:crypto";
 import type { Bank } from "../bank";
 import type { Customer } from "../customers";
+import { DAY_MS } from "../days";
 import { Refusal, type Router } from "../http";
 import { OUTSIDE } from "../ledger";
-import { rials } from "../receipts";
+import { inRials, rials } from "../receipts";
 import { figure, row } from "../rows";
 
 const FUNDS = "/gw/v1/invest/funds";
@@ -16,7 +17,6 @@ const REGISTRY = "https://www.sejam.ir/";
 const UNKNOWN_TO_REGISTRY = "09120000003";
 const YEAR_PROFIT = 0.264;
 const MONTHS = 12;
-const DAY_MS = 86_400_000;
 const QUOTE_HOLDS_MS = 15 * 60_000;
 
 interface Quote {
@@ -86,7 +86,7 @@ export function funds(router: Router, bank: Bank) {
       amount: units * price,
       rows: [
         { persianName: "تعداد واحد", value: figure(units) },
-        { persianName: "قیمت هر واحد", value: `${figure(price)} ریال` },
+        { persianName: "قیمت هر واحد", value: inRials(price) },
       ],
       service: "INVESTMENT",
       onPaid: () => savings.add(customer, "funds", units),
@@ -106,9 +106,9 @@ export function funds(router: Router, bank: Bank) {
       depositNumber: customer.depositNumber,
       dateAndPrices: SETTLEMENTS.map(({ days, profit }, id) => ({
         id: String(id),
-        rows: [row("تاریخ", dayAfter(days)), row("مبلغ", `${figure(units * priceAfter(price, profit))} ریال`)],
+        rows: [row("تاریخ", dayAfter(days)), row("مبلغ", inRials(units * priceAfter(price, profit)))],
       })),
-      info: [row("تعداد واحد", figure(units)), row("قیمت امروز هر واحد", `${figure(price)} ریال`)],
+      info: [row("تعداد واحد", figure(units)), row("قیمت امروز هر واحد", inRials(price))],
       hint: { text: "تنها واحدهای کامل فروخته می‌شوند.", icon: "Information", color: "info" },
     };
   });

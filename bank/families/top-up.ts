@@ -2,7 +2,7 @@ import type * as api from "@/screens/top-up/api";
 import { getDurationLabel } from "@/screens/top-up/durations";
 import type { Bank } from "../bank";
 import { Refusal, type Router } from "../http";
-import { rials } from "../receipts";
+import { inRials, rials } from "../receipts";
 
 const TOP_UP = "/gw/v1/banking/top-up";
 const TAX = 0.1;
@@ -137,8 +137,8 @@ export function topUp(router: Router, bank: Bank) {
       amount: amount + tax,
       rows: [
         { persianName: "شماره همراه", value: phone },
-        { persianName: "مبلغ شارژ", value: `${rials(amount).value} ریال` },
-        { persianName: "مالیات بر ارزش افزوده", value: `${rials(tax).value} ریال` },
+        { persianName: "مبلغ شارژ", value: inRials(amount) },
+        { persianName: "مالیات بر ارزش افزوده", value: inRials(tax) },
       ],
     });
     return { paymentId: payment.id };
