@@ -112,15 +112,17 @@ test("a session that ends before the payment says so, and the next sign-in leads
 }) => {
   await signIn(page);
   await page.goto("/payment/bill-100001");
-  await method(page, /حساب/).click();
-  bank.bank.endSessions();
-  await button(page, "پرداخت").click();
-  await expect(toast(page)).toHaveText("نشست شما به پایان رسیده است. دوباره وارد شوید.");
-  await expect(page).toHaveURL(/\/auth\/login$/);
-  // As phones' browsers do while one reads an SMS.
-  await page.reload();
-  await enterHere(page, "09120000001");
-  await expect(page).toHaveURL(/\/payment\/bill-100001$/);
+  for (let ends = 0; ends < 2; ends++) {
+    await method(page, /حساب/).click();
+    bank.bank.endSessions();
+    await button(page, "پرداخت").click();
+    await expect(toast(page)).toHaveText("نشست شما به پایان رسیده است. دوباره وارد شوید.");
+    await expect(page).toHaveURL(/\/auth\/login$/);
+    // As phones' browsers do while one reads an SMS.
+    await page.reload();
+    await enterHere(page, "09120000001");
+    await expect(page).toHaveURL(/\/payment\/bill-100001$/);
+  }
   await payFromAccount(page);
 });
 

@@ -38,14 +38,16 @@ export function followLink(pathname: string, isSignedIn: boolean) {
   else if (isSignedIn) setLink(undefined);
 }
 
-/** After a sign-in: opens what still waits for it, above home. */
+/** After a sign-in: opens what still waits for it, above home. There it is kept, as the session may end once more. */
 export async function openKeptLink() {
   const { path, lastUser, isWaiting } = link ?? {};
   setLink(undefined);
   if (!path || !isWaiting) return;
   const meantFor = await lastUser;
-  if (meantFor && meantFor !== useAuthStore.getState().userId) return;
+  const { userId } = useAuthStore.getState();
+  if (meantFor && meantFor !== userId) return;
   await arrival((place) => place === "/home");
+  setLink({ path, lastUser: Promise.resolve(userId) });
   router.push(path as Href);
 }
 
