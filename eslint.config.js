@@ -90,6 +90,19 @@ module.exports = [
     rules: { "@typescript-eslint/no-floating-promises": "error" },
   },
   {
+    files: ["src/{capture,screens,shell}/**/*.tsx", "src/{capture,screens,shell}/**/use*.ts"],
+    rules: {
+      "no-restricted-syntax": [
+        "error",
+        {
+          selector:
+            ":has(AwaitExpression) ~ ExpressionStatement > :matches(CallExpression[callee.object.name='router'], CallExpression[callee.name='openPayment'], ChainExpression[expression.callee.property.name='present'])",
+          message: "What opens after an answer opens through `nextStep`: the customer may have moved on.",
+        },
+      ],
+    },
+  },
+  {
     files: ["bank/**", "e2e/**", "scripts/**", "app/**", "src/icons/svg.ts"],
     rules: { "no-restricted-imports": "off" },
   },

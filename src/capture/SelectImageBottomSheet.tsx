@@ -2,9 +2,8 @@ import { launchCameraAsync, launchImageLibraryAsync } from "expo-image-picker";
 import { useState, type Ref } from "react";
 import { View } from "react-native";
 import { DEFAULT_API_ERROR } from "@/core/api/client";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
 import { IS_DESKTOP, IS_WEB } from "@/core/platform";
+import { usePress } from "@/core/press";
 import { toastService } from "@/core/toast";
 import { MenuItem } from "@/design/frames/BottomSheetMenu";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
@@ -38,8 +37,7 @@ export function SelectImageBottomSheet({
 }: SelectImageBottomSheetProps) {
   const styles = useStyles();
   const [isProcessing, setIsProcessing] = useState(false);
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
 
   const pick = async (launch: typeof launchCameraAsync) => {
     try {

@@ -1,4 +1,4 @@
-import { useEffect, useState, type ComponentType, type ReactNode } from "react";
+import { type ComponentType, type ReactNode, useEffect, useId } from "react";
 import { create } from "zustand";
 
 export interface ConfirmOptions {
@@ -97,11 +97,9 @@ export function confirmDelete(description: string, extra?: Partial<ConfirmOption
   return confirm({ ...confirmPresets.delete, description, ...extra });
 }
 
-let parents = 0;
-
 /** Like `confirm`, for a question that makes no sense once its component is gone. */
 export function useConfirm() {
-  const [parentId] = useState(() => `confirm-${parents++}`);
+  const parentId = useId();
   useEffect(() => () => useConfirmStore.getState().closeOnParentUnmount(parentId), [parentId]);
   return (options: Partial<ConfirmOptions>) => useConfirmStore.getState().confirm(parentId, options);
 }

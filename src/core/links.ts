@@ -1,3 +1,4 @@
+import { AxiosError } from "axios";
 import { type Href, router } from "expo-router";
 import { apiClient, DEFAULT_API_ERROR } from "./api/client";
 import { HAS_WEB_VIEW, openInSystem, type PaymentBrowserResult, showPage, showPaymentPage } from "./browser";
@@ -142,7 +143,7 @@ async function requestMerchantPage(merchantName: string | undefined): Promise<st
   const { data } = await merchantContextToken({ payload: { merchantName } });
   if (data.data?.redirectUrl) return data.data.redirectUrl;
   toastService.error(data.detail || DEFAULT_API_ERROR);
-  throw new Error("The merchant has no page for this user.");
+  throw new AxiosError("The merchant has no page for this user.");
 }
 
 export async function merchantWebView(action: ServiceAction): Promise<void> {

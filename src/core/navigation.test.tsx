@@ -8,10 +8,10 @@ import {
   navigateToArchiveDetail,
   openPayment,
   useBackHandler,
-  useNextStep,
   withArchiveCloseToHome,
 } from "./navigation";
 import { markPlace, usePlaceHost, useSheetVisit } from "./place";
+import { usePress } from "./press";
 import { toastService } from "./toast";
 
 jest.mock("react-native/Libraries/Components/ToastAndroid/ToastAndroid", () => ({
@@ -23,12 +23,12 @@ afterEach(() => jest.restoreAllMocks());
 const page = () => null;
 
 let transferPage: {
-  nextStep: ReturnType<typeof useNextStep>;
+  nextStep: ReturnType<typeof usePress>["nextStep"];
   sheet: ReturnType<typeof useSheetVisit>;
 };
 
 function TransferPage() {
-  const next = { nextStep: useNextStep(), sheet: useSheetVisit() };
+  const next = { ...usePress(), sheet: useSheetVisit() };
   useEffect(() => {
     transferPage = next;
   });

@@ -5,7 +5,7 @@ import { DEFAULT_API_ERROR } from "./api/client";
 import type { PaymentBrowserResult } from "./browser";
 import { returnToHomeEntry } from "./browser-history";
 import { extractArchiveIdFromReturnUrl } from "./links";
-import { arrival, useStandsHere } from "./place";
+import { arrival } from "./place";
 import { forgetBalances } from "./query-client";
 import { toastService } from "./toast";
 
@@ -38,19 +38,6 @@ export async function replaceAll(href: Href) {
     router.dismissTo("/home");
     router.replace(href);
   }
-}
-
-/**
- * Opens what follows a call: a screen, or whatever a function opens. It does nothing when the customer has left the
- * screen, or closed the sheet, in which they pressed.
- */
-export function useNextStep() {
-  const standsHere = useStandsHere();
-  return (next: Href | (() => unknown)): unknown => {
-    if (!standsHere()) return undefined;
-    toastService.hideError();
-    return typeof next === "function" ? next() : router.navigate(next);
-  };
 }
 
 /** For a screen's own way out: a page that was opened by its address has nothing to go back to. */
@@ -131,7 +118,7 @@ const exitPaths = new Set(["/", "/auth/login", "/home", "/account/account-creati
 export function useBackHandler() {
   const { canGoBack, back, replace } = useRouter();
   const path = usePathname();
-  const { [CLOSE_TO_HOME_PARAM]: closeToHome } = useGlobalSearchParams();
+  const closeToHome = useGlobalSearchParams()[CLOSE_TO_HOME_PARAM];
   const lastWarning = useRef(0);
 
   const handleBack = useEffectEvent((): boolean => {

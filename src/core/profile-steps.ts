@@ -1,9 +1,8 @@
-import { type Href, useRouter } from "expo-router";
+import { type Href, router } from "expo-router";
 import { useAuthStore } from "./auth-store";
 import type { ProfileStepsEnum } from "./iam/types";
 import { openKeptLink } from "./kept-link";
-import { useStandsHere } from "./place";
-import { toastService } from "./toast";
+import { usePress } from "./press";
 
 const LOGIN_PATH = "/auth/login";
 /** Asks the server where the user stands, and says so when only a newer version can go on from there. */
@@ -43,25 +42,15 @@ export function getStepPath(step: string | null | undefined): Href {
 export const isOpeningAccount = (step: string | null) =>
   step !== "CARD_ISSUANCE" && String(getStepPath(step)).startsWith("/account/");
 
-/** Moves the user on with the step that the server has answered. */
+/** Moves the user on with the step that the server has answered, unless they have turned away meanwhile. */
 export function useStepRouter() {
-  const router = useRouter();
-  const { setStep } = useAuthStore.getState();
-  const standsHere = useStandsHere();
+  const { nextStep } = usePress();
   return {
-    getPath: getStepPath,
-    /** Does nothing once the customer has turned away from the screen whose answer named the step. */
-    replace: (step: ProfileStepsEnum | undefined) => {
-      if (!standsHere()) return;
-      // What failed before this step no longer matters.
-      toastService.hideError();
-      if (step) setStep(step);
-      router.replace(step ? getStepPath(step) : ENTRY_PATH);
-      if (step === "FINALIZED") void openKeptLink();
-    },
-    push: (step: ProfileStepsEnum) => {
-      setStep(step);
-      router.navigate(getStepPath(step));
-    },
+    replace: (step: ProfileStepsEnum | undefined) =>
+      nextStep(() => {
+        if (step) useAuthStore.getState().setStep(step);
+        router.replace(step ? getStepPath(step) : ENTRY_PATH);
+        if (step === "FINALIZED") void openKeptLink();
+      }),
   };
 }

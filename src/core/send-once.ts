@@ -6,8 +6,8 @@ import { getErrorDetail, isRefusal, isUnknownEnd, showApiError, type Unsent } fr
 import { useAuthStore } from "./auth-store";
 import { confirm } from "./confirm";
 import { replaceAll } from "./navigation";
-import { isToldToUser } from "./one-press";
 import { arrival, markPlace, useIsInFront, useStandsHere } from "./place";
+import { isToldToUser } from "./press";
 import { endPress } from "./press-rest";
 import { toastService } from "./toast";
 import { hasLeftUnanswered, noted } from "./unanswered";

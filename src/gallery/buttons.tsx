@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { useAsyncPress, withPressLoading } from "@/core/press-loading";
+import { usePress } from "@/core/press";
 import {
   DisabledButton,
   IconButton,
@@ -23,13 +23,14 @@ const noop = () => {};
 
 export default function ButtonsGallery() {
   const [presses, setPresses] = useState(0);
-  const { isLoading, handlePress } = useAsyncPress(() => {
+  const { onePress, isRunning } = usePress();
+  const press = () => {
     setPresses((count) => count + 1);
-    return withPressLoading(new Promise((resolve) => setTimeout(resolve, 2000)));
-  });
+    return new Promise((resolve) => setTimeout(resolve, 2000));
+  };
   return (
     <>
-      <PrimaryButton isLoading={isLoading} onPress={handlePress}>
+      <PrimaryButton isLoading={isRunning} onPress={() => onePress(press)}>
         تایید و ادامه ({presses})
       </PrimaryButton>
       <PrimaryButton isLoading>تایید و ادامه</PrimaryButton>

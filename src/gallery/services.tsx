@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { withPressLoading } from "@/core/press-loading";
 import type { LayoutSection, LayoutService } from "@/core/service-actions";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { PAGE_PX, vs } from "@/design/scale";
@@ -72,7 +71,7 @@ export default function ServicesGallery() {
           <ServicesSection section={{ type: "SLIDER", height: 120, slides: slides.slice(1, 2) }} />
         </View>
         <ServicesRow>
-          <ServiceButton title="با بارگذاری" icon={<Gold size={40} />} onPress={() => withPressLoading(never)} />
+          <ServiceButton title="با بارگذاری" icon={<Gold size={40} />} onPress={() => never} />
           <ServiceButton title="یک سرویس با نامی بلند" icon={<Silver size={40} />} onPress={() => {}} comingSoon />
         </ServicesRow>
         <Sheets />

@@ -8,7 +8,7 @@ import { type ConfirmVariant, useConfirmStore } from "@/core/confirm";
 import { BiometricError } from "@/core/errors";
 import { useSignInMutation } from "@/core/iam/queries";
 import type { SignInPayload } from "@/core/iam/types";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { storage } from "@/core/storage";
 import { toastService } from "@/core/toast";
 import "@/core/validation";
@@ -47,7 +47,7 @@ async function isSessionUser(userId: string | number | null | undefined): Promis
 function Footer({ options, onConfirm, onHeightChange }: ComponentProps<ConfirmVariant["Footer"]>) {
   const { handleSubmit } = useFormContext<SignInPayload>();
   const { mutateAsync, isPending } = useSignInMutation();
-  const onePress = useOnePress();
+  const { onePress } = usePress();
 
   const submit = handleSubmit(async (payload) => {
     // The answer's token is dropped: the session stays as it was. A failed call leaves the sheet open for another try.

@@ -1,7 +1,7 @@
 import { useRef, useState } from "react";
 import { reportCaptureFailure } from "@/capture/capture-failure";
 import { DEFAULT_API_ERROR } from "@/core/api/client";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { toastService } from "@/core/toast";
 import { PrimaryButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
@@ -27,7 +27,7 @@ export function PhotoScannerModal({
   const scanner = useScanner({ ratio, facing });
   const camera = useRef<PhotoCameraHandle>(null);
   const [isCompressing, setIsCompressing] = useState(false);
-  const onePress = useOnePress();
+  const { onePress } = usePress();
 
   const handleCapture = async () => {
     const { area, frame, isCameraReady } = scanner;

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { reportCaptureFailure } from "@/capture/capture-failure";
 import { deleteCapture } from "@/capture/captured-files";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { IconButton, PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -29,7 +29,7 @@ export function VideoScannerModal({ ratio, facing, onCapture, ...props }: Captur
   const recorder = useRef<RecorderHandle>(null);
   const [phase, setPhase] = useState<Phase>("waiting");
   const camera = useFreshCamera();
-  const onePress = useOnePress();
+  const { onePress } = usePress();
 
   const isOpen = useRef(false);
   useEffect(() => {

@@ -4,8 +4,7 @@ import { View } from "react-native";
 import { type AdtraceEvent, traceFail, traceIt } from "@/core/analytics";
 import { DEFAULT_API_ERROR } from "@/core/api/client";
 import { reportException } from "@/core/crash-reports";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { toastService } from "@/core/toast";
 import { t } from "@/core/translations";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
@@ -27,8 +26,7 @@ export function DrawSignatureScreen({ traceEvents }: { traceEvents?: SignatureTr
   const ink = useRef<SignatureInkRef>(null);
   const [isEmpty, setIsEmpty] = useState(true);
   const [isSaving, setIsSaving] = useState(false);
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   const formRoute = `/${useSegments().slice(0, -1).join("/")}`;
   const params = useGlobalSearchParams();
 

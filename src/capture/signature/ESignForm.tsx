@@ -7,7 +7,7 @@ import { ScannerPhotoField } from "@/capture/scanner/ScannerPhotoField";
 import { IMAGE_MIME_TYPES, MAX_FILE_SIZE, useUploadFileMutation } from "@/capture/upload";
 import { traceFail, traceIt } from "@/core/analytics";
 import type { Id } from "@/core/format/records";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { t } from "@/core/translations";
 import "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -75,7 +75,7 @@ export function ESignForm({
   const { isSubmitting } = form.formState;
   const { image, drawnSignature } = useWatch({ control: form.control });
   const upload = useUploadFileMutation();
-  const onePress = useOnePress();
+  const { onePress } = usePress();
 
   useConsumeDrawnSignature((uri) => {
     form.setValue("drawnSignature", uri);

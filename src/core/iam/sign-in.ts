@@ -16,9 +16,10 @@ let latest = 0;
  */
 export function useSignInAttempt() {
   const standsHere = useStandsHere();
-  useEffect(() => () => void latest++, []);
+  useEffect(() => () => void (latest += 1), []);
   return () => {
-    const attempt = ++latest;
+    latest += 1;
+    const attempt = latest;
     const { token } = useAuthStore.getState();
     return () => attempt === latest && standsHere() && [token, null].includes(useAuthStore.getState().token);
   };

@@ -11,7 +11,7 @@ import {
   isJalaliDateRangeInvalid,
 } from "@/core/format/dates";
 import { firstParam } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { MessageIdContext } from "@/design/controls/box-props";
 import { IconButton, PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { DateRangeFieldError } from "@/design/controls/date-picker/DateRangeFieldError";
@@ -68,7 +68,7 @@ export function FilterScreen<Values extends FieldValues>({
 }: FilterScreenProps<Values>) {
   const styles = useStyles();
   // The second of two quick taps would go back once more.
-  const onePress = useOnePress();
+  const { onePress } = usePress();
   return (
     <FormProvider {...form}>
       <Stack.Screen

@@ -3,7 +3,7 @@ import { useWatch } from "react-hook-form";
 import { View } from "react-native";
 import * as yup from "yup";
 import { openReceipt } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { useConfig } from "@/core/remote-config";
 import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
@@ -41,7 +41,7 @@ export function AccountChargePage() {
     done: openReceipt,
     forget: () => form.resetField("amount"),
   });
-  const onePress = useOnePress();
+  const { onePress } = usePress();
 
   const charge = ({ identifier, amount }: yup.InferType<typeof schema>) =>
     identifier === GATEWAY ? payAtGateway({ amount }) : sendOnce({ payload: { accountNumber: identifier, amount } });

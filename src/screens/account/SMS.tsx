@@ -2,8 +2,8 @@ import { Stack } from "expo-router";
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { getErrorState } from "@/core/api/error-state";
-import { goBackOr, openReceipt, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { goBackOr, openReceipt } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { useSendOnce } from "@/core/send-once";
 import { ASSET_PREFIX } from "@/core/settings";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -36,8 +36,7 @@ export function SMS() {
   const deactivation = useDeactivateSmsSubscriptionMutation();
   const summarySheet = useRef<CommonBottomSheetRef>(null);
   const deactivationSheet = useRef<CommonBottomSheetRef>(null);
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   const activation = useSendOnce(activateSmsSubscription, {
     done: openReceipt,
     // The next press asks how it stands.

@@ -1,7 +1,7 @@
 import { useRef, useState } from "react";
 import type { View } from "react-native";
 import { useSharedValue } from "react-native-reanimated";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { shareImage, shareText as shareAsText } from "@/core/share";
 import { toastService } from "@/core/toast";
 import { downloadReceipt } from "./download-receipt";
@@ -15,7 +15,7 @@ export function useArchiveShare({ shareText = "" }: { shareText?: string }) {
   const contentRef = useRef<View>(null);
   const headingOpacity = useSharedValue(0);
   const [isSharing, setIsSharing] = useState(false);
-  const onePress = useOnePress();
+  const { onePress } = usePress();
 
   /** Only the picture has a heading; on the screen the header names the receipt. */
   const takePicture = (send: () => Promise<void>, onDone?: () => void) =>

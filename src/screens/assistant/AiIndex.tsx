@@ -1,8 +1,8 @@
 import { useContext, useEffect, useRef } from "react";
 import { FormProvider } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
-import { useNextStep } from "@/core/navigation";
 import { useNavigation } from "@/core/navigation-store";
+import { usePress } from "@/core/press";
 import { useConfig } from "@/core/remote-config";
 import { ASSET_PREFIX } from "@/core/settings";
 import { toastService } from "@/core/toast";
@@ -24,7 +24,7 @@ export function AiIndex() {
   const starters = useConfig()?.ai?.starters ?? [];
   const initChat = useInitChatsMutation();
   const navigate = useNavigation();
-  const nextStep = useNextStep();
+  const { nextStep } = usePress();
   const form = useAppForm({ defaultValues: { message: "" } });
   const { reset } = form;
   useEffect(() => reset({ message: "" }), [reset, newChatVersion]);

@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import { useRef, useState } from "react";
 import { AccessibilityInfo, Keyboard } from "react-native";
-import { useNextStep } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { queryClient } from "@/core/query-client";
 import type { ChatMessageRecord } from "./api";
 import { messagesQueryOptions, sendChatMessage, useGetMessagesQuery } from "./queries";
@@ -22,7 +22,7 @@ export function useChat(chatId: string, { isNew }: { isNew: boolean }) {
   const isBusy = useRef(false);
   const [isSending, setIsSending] = useState(isNew);
   const [fresh, setFresh] = useState(none);
-  const nextStep = useNextStep();
+  const { nextStep } = usePress();
 
   const query = useGetMessagesQuery({ chatId, enabled: !isSending });
   const { data, hasNextPage, isFetching, isFetchingNextPage, fetchNextPage, refetch } = query;

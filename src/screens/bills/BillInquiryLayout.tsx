@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { type FieldValues, FormProvider, type UseFormReturn } from "react-hook-form";
 import { StyleSheet } from "react-native";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -36,7 +36,7 @@ export function BillInquiryLayout<Values extends FieldValues>({
   onPressFavorite,
 }: BillInquiryLayoutProps<Values>) {
   const inquiry = useSubmitBillGeneralInquiry();
-  const onePress = useOnePress();
+  const { onePress } = usePress();
   const submit = () => void onePress(form.handleSubmit((values) => inquiry.submit(toRequest(values))));
 
   const [search, setSearch] = useState("");

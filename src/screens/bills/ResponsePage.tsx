@@ -1,8 +1,8 @@
 import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { firstParam, goBackOr, openPayment, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { firstParam, goBackOr, openPayment } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { Alert } from "@/design/frames/Alert";
@@ -47,8 +47,7 @@ function BillResult({ items, terms = [] }: BillInquiryResult) {
   const sheet = useRef<CommonBottomSheetRef>(null);
   const [termIndex, setTermIndex] = useState(getDefaultTermIndex(terms));
   const payment = useBillInitiatePaymentMutation();
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
 
   const isPayable = getPayableTerms(terms).length > 0;
   const pay = () =>

@@ -4,7 +4,8 @@ import { useEffect } from "react";
 import type { ApiResponse } from "@/core/api/client";
 import { usePayloadQuery } from "@/core/focus-query";
 import type { Id } from "@/core/format/records";
-import { openPayment, useNextStep } from "@/core/navigation";
+import { openPayment } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { HOLDS_BALANCE, queryClient } from "@/core/query-client";
 import * as api from "./api";
 import { canAutoRedirectToPayment } from "./terms";
@@ -68,7 +69,7 @@ async function submitBillGeneralInquiry(filledIn: api.BillInquiryRequest): Promi
 }
 
 export function useSubmitBillGeneralInquiry() {
-  const nextStep = useNextStep();
+  const { nextStep } = usePress();
   const { mutateAsync, isPending } = useMutation({ mutationFn: submitBillGeneralInquiry });
   return {
     isPending,

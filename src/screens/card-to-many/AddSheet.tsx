@@ -3,8 +3,7 @@ import { type RefObject, useState } from "react";
 import { FormProvider } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import * as yup from "yup";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { t } from "@/core/translations";
 import "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -40,8 +39,7 @@ export function AddSheet({ ref, isBusy, onAdd }: AddSheetProps) {
   const [search, setSearch] = useState("");
   const form = useAppForm({ defaultValues: emptyForm, resolver: yupResolver(schema) });
   const lookup = useRecipientIdentifierLookup({ allowedTypes: ["card", "sheba"] });
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   const isForm = page === "form";
   const backToForm = () => setPage("form");
 

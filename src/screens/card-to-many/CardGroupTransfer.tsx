@@ -1,8 +1,7 @@
 import { router, Stack } from "expo-router";
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { useConfig } from "@/core/remote-config";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -26,8 +25,7 @@ export function CardGroupTransfer() {
   const { recipients, isStarting, isChanging, removingId, add, remove, settle } = useBatch();
   const hint = useConfig()?.tiksaTransfer?.hint;
   const sheet = useRef<CommonBottomSheetRef>(null);
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   const isEmpty = recipients.length === 0;
   const goOn = async () => {
     const trackingId = await settle();

@@ -1,8 +1,7 @@
 import { Redirect, Stack, useLocalSearchParams } from "expo-router";
 import { Fragment } from "react";
 import { View } from "react-native";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Radiobutton } from "@/design/controls/ChargeMethodRow";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -24,8 +23,7 @@ export function Summary() {
   const { trackingId = "" } = useLocalSearchParams<{ trackingId?: string }>();
   const query = useGetTiksaTransferSummaryQuery({ trackingId });
   const code = useOtpTiksaTransferMutation();
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   if (!trackingId) return <Redirect href="/group-transfer/card/receipts" />;
 
   const summary = query.data;

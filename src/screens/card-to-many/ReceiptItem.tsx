@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { Pressable, View } from "react-native";
-import { useOnePress } from "@/core/one-press";
 import { IS_WEB } from "@/core/platform";
+import { usePress } from "@/core/press";
 import { shareText } from "@/core/share";
 import { IconButton, SecondaryButton } from "@/design/controls/Button";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
@@ -22,7 +22,7 @@ import { exactTimeOf, getMessage, statusMapper } from "./receipt";
 export function ReceiptItem({ value }: { value: TiksaTransferReceipt }) {
   const styles = useStyles();
   const sheet = useRef<CommonBottomSheetRef>(null);
-  const onePress = useOnePress();
+  const { onePress } = usePress();
   const share = () =>
     void onePress(async () => {
       await shareText({ title: "رسید تراکنش", text: getMessage(value) });

@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import { type RefObject, useState } from "react";
 import { ADTRACE_CARD_TYPE, ADTRACE_ISSUE_TYPE, traceIt } from "@/core/analytics";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { BottomSheetMenu, type BottomSheetMenuItem } from "@/design/frames/BottomSheetMenu";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { PagedBottomSheet } from "@/design/frames/PagedBottomSheet";
@@ -27,7 +27,7 @@ interface CardMoreActionsBottomSheetProps {
 /** The card's menu: the server chooses the operations, the app knows what they do. */
 export function CardMoreActionsBottomSheet({ ref, value, operations }: CardMoreActionsBottomSheetProps) {
   const handlers = useCardOperationHandlers();
-  const onePress = useOnePress();
+  const { onePress } = usePress();
   const [opened, setOpened] = useState<Page[]>([]);
   const page: Page = opened.at(-1) ?? { type: "MENU", title: "موارد بیشتر", operations };
   const open = (next: Page) => setOpened([...opened, next]);

@@ -4,8 +4,8 @@ import { FormProvider } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
 import { toFaNum } from "@/core/format/numbers";
-import { replaceAll, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { replaceAll } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { useConfig } from "@/core/remote-config";
 import { useSendOnce } from "@/core/send-once";
 import { sendAlong } from "@/core/sent-along";
@@ -77,8 +77,7 @@ export function ChangePass() {
   });
   const code = useSendOtpForCardOperationMutation();
   const isBusy = isSending || code.isPending;
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
 
   const submit = form.handleSubmit(({ currentPassword, newPassword }) =>
     sendOnce({ payload: { currentPassword, newPassword } }),

@@ -1,8 +1,8 @@
 import { Stack } from "expo-router";
 import { type ReactNode, useRef } from "react";
 import { toFaNum } from "@/core/format/numbers";
-import { openPayment, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { openPayment } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { type RemoteConfig, useGetConfigsQuery } from "@/core/remote-config";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -61,8 +61,7 @@ function PaidOperationPage({ title, feeLabel, icon, configKey, operation }: Paid
   const config = configs.data?.card?.[configKey];
   const fee = feeOf(config);
   const sheet = useRef<CommonBottomSheetRef>(null);
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
 
   const pay = async () => {
     const { data } = await operation.mutateAsync();

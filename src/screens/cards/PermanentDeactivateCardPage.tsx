@@ -1,6 +1,6 @@
 import { router, Stack } from "expo-router";
 import { confirmPresets, useConfirm } from "@/core/confirm";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { useSendOnce } from "@/core/send-once";
 import { sendAlong } from "@/core/sent-along";
@@ -17,7 +17,7 @@ import { CARD_PAGE } from "./leave-to-card";
 export function PermanentDeactivateCardPage() {
   const configs = useGetConfigsQuery();
   const confirm = useConfirm();
-  const onePress = useOnePress();
+  const { onePress } = usePress();
   const { sendOnce, isSending } = useSendOnce(closeCard, {
     done: () => router.replace({ pathname: "/cards/success", params: { type: sendAlong("permanent") } }),
     doneText: "کارت شما به صورت دائمی غیرفعال شد.",

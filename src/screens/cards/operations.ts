@@ -1,6 +1,6 @@
 import { type Href, router } from "expo-router";
 import type { ComponentType } from "react";
-import { useNextStep } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import type { IconProps } from "@/icons/icon";
 import { ActivationCard } from "@/icons/ActivationCard";
 import { Card } from "@/icons/Card";
@@ -36,7 +36,7 @@ const changePassword = (passwordType: "first" | "second") =>
 /** What the app does for each operation that the server may offer; it offers no others. */
 export function useCardOperationHandlers(): ReadonlyMap<string, CardOperationHandler> {
   const { mutateAsync: sendCode, isPending } = useSendOtpForCardOperationMutation();
-  const nextStep = useNextStep();
+  const { nextStep } = usePress();
   const sendCvv2 = async () => {
     await sendCode();
     nextStep({ pathname: "/cards/verification", params: { verificationType: "cvv2" } });

@@ -1,5 +1,5 @@
-import { openPayment, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { openPayment } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import type { useDonateAmountForm } from "./donate-amount";
 import type { useInitiateDirectDonationMutation } from "./queries";
 
@@ -13,8 +13,7 @@ interface DonationOptions {
 
 /** Has the bank prepare the payment of a gift, and opens it; the money moves only there. */
 export function useDonation({ form, mutation, id, beforePayment }: DonationOptions) {
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   const donate = async ({ amount }: { amount: string }) => {
     const { data } = await mutation.mutateAsync({ id, payload: { amount: Number(amount) } });
     nextStep(() => {

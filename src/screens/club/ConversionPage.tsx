@@ -6,8 +6,8 @@ import { StyleSheet } from "react-native";
 import * as yup from "yup";
 import { formatNumberWithSeparator, toFaNum, wholeRials } from "@/core/format/numbers";
 import { useKnownFirst } from "@/core/known-first";
-import { navigateToArchiveDetail, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { navigateToArchiveDetail } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { useSendOnce } from "@/core/send-once";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
@@ -57,9 +57,8 @@ export function ConversionPage() {
   });
   // It goes on when its sheet is closed.
   const isBusy = isPending || isSending;
-  const onePress = useOnePress();
+  const { onePress, nextStep } = usePress();
   const { isAsking, onceKnown } = useKnownFirst(configs);
-  const nextStep = useNextStep();
 
   const askForQuote = async ({ score }: { score: string }) => {
     await mutateAsync({ payload: { score: Number(score) } });

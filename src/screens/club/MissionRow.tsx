@@ -1,5 +1,5 @@
 import { Pressable, View } from "react-native";
-import { useAsyncPress } from "@/core/press-loading";
+import { usePress } from "@/core/press";
 import { IconButton } from "@/design/controls/Button";
 import { Avatar } from "@/design/frames/Avatar";
 import { AnimatedLoader } from "@/design/frames/Loaders";
@@ -25,20 +25,20 @@ export function MissionRow({ mission }: { mission: ClubMissionRecord }) {
   const { getLinkAction } = useServices();
   const { title, subtitle, iconUrl, leading, reward, descriptions = [], footers = [], status, action } = mission;
   const open = action && getLinkAction({ ...action, actionType: action.type });
-  const { isLoading, handlePress } = useAsyncPress(open);
+  const { onePress, isRunning } = usePress();
 
   return (
     <Pressable
       role={open ? "button" : undefined}
-      aria-busy={isLoading}
-      disabled={!open || isLoading}
-      onPress={() => void handlePress()}
-      style={[styles.card, open && styles.pressable, isLoading && styles.busy]}
+      aria-busy={isRunning}
+      disabled={!open || isRunning}
+      onPress={() => void onePress(() => open?.())}
+      style={[styles.card, open && styles.pressable, isRunning && styles.busy]}
     >
       <Row
         iconLead={iconUrl ? <Avatar uri={iconUrl} /> : undefined}
         button={
-          isLoading ? (
+          isRunning ? (
             <AnimatedLoader mode="dark" />
           ) : leading ? (
             <IconButton>

@@ -1,8 +1,7 @@
 import { Stack, useLocalSearchParams } from "expo-router";
 import { View } from "react-native";
 import { runConfigAction } from "@/core/config-rows";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Accordion } from "@/design/frames/Accordion";
 import { HintAlert } from "@/design/frames/Alert";
@@ -26,12 +25,11 @@ export function CreditTypePage() {
   const type = query.data;
 
   const { mutateAsync: createRequest, isPending } = useCreateCreditRequestMutation();
-  const onePress = useOnePress();
-  const goOn = useNextStep();
+  const { onePress, nextStep } = usePress();
   const ask = (id: string) =>
     onePress(async () => {
       const { data } = await createRequest({ payload: { typeId: id } });
-      goOn(creditRequestPath(data.data.requestId, "collateral"));
+      nextStep(creditRequestPath(data.data.requestId, "collateral"));
     });
 
   return (

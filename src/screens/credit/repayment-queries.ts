@@ -2,8 +2,7 @@ import { keepPreviousData, useMutation } from "@tanstack/react-query";
 import { payloadOf } from "@/core/api/error-state";
 import { runConfigAction } from "@/core/config-rows";
 import { useFocusQuery } from "@/core/focus-query";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { toastService } from "@/core/toast";
 import { HOLDS_DEBT, queryOf } from "./queries";
 import * as api from "./repayment-api";
@@ -46,12 +45,11 @@ export const useCreateCreditPaymentMutation = () => useMutation({ mutationFn: ap
 /** Asks the bank for a payment, and goes on to where the bank takes it. */
 export function useStartCreditPayment() {
   const { mutateAsync: create, isPending } = useCreateCreditPaymentMutation();
-  const onePress = useOnePress();
-  const goOn = useNextStep();
+  const { onePress, nextStep } = usePress();
   const startPayment = (payload: api.CreditPaymentPayload) =>
     onePress(async () => {
       const preview = (await create({ payload })).data.data;
-      if (preview) goOn(() => runConfigAction(preview.action));
+      if (preview) nextStep(() => runConfigAction(preview.action));
       else toastService.error("اطلاعات پرداخت کامل نیست. لطفاً دوباره تلاش کنید.");
     });
   return { startPayment, isPending };

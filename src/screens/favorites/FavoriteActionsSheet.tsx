@@ -3,8 +3,7 @@ import { type RefObject, useState } from "react";
 import { FormProvider } from "react-hook-form";
 import { View } from "react-native";
 import * as yup from "yup";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { ASSET_PREFIX } from "@/core/settings";
 import "@/core/validation";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
@@ -50,8 +49,7 @@ export function FavoriteActionsSheet({ ref, value }: FavoriteActionsSheetProps) 
     defaultValues: { description: "" },
     resolver: yupResolver(schema),
   });
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   const rename = useUpdateFavoriteItemMutation();
   const remove = useDeleteFavoriteItemMutation();
   const isBusy = rename.isPending || remove.isPending;

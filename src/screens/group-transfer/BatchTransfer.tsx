@@ -1,8 +1,7 @@
 import { Stack } from "expo-router";
 import { FormProvider, useWatch } from "react-hook-form";
 import { StyleSheet } from "react-native";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
@@ -21,8 +20,7 @@ export function BatchTransfer() {
   const initiate = useInitiateGroupTransferMutation();
   const form = useAppForm({ defaultValues: { type: "" } });
   const type = useWatch({ control: form.control, name: "type" });
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
 
   const start = async () => {
     const { data } = await initiate.mutateAsync({ payload: { type } });

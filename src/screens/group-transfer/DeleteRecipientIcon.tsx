@@ -1,4 +1,4 @@
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { PressableIcon } from "@/design/controls/FormInput";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { Delete } from "@/icons/Delete";
@@ -12,7 +12,7 @@ interface DeleteRecipientIconProps {
 
 export function DeleteRecipientIcon({ trackingId, recipientIdentifier, recipientName }: DeleteRecipientIconProps) {
   const { mutateAsync: remove, isPending } = useRemoveGroupTransferRecipientMutation();
-  const onePress = useOnePress();
+  const { onePress } = usePress();
   return (
     <PressableIcon
       aria-label={`حذف مقصد ${recipientName}`}

@@ -3,8 +3,7 @@ import { useRef } from "react";
 import { FormProvider, useFormState } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { t } from "@/core/translations";
 import { faLocale, TRANSACTION_DEPOSIT_ID_MAX_LENGTH } from "@/core/validation";
 import { PrimaryButton, PrimaryGradientButton } from "@/design/controls/Button";
@@ -42,8 +41,7 @@ export function DestinationForm({ trackingId }: { trackingId: string }) {
   });
   const { isValid } = useFormState({ control: form.control });
   const { mutateAsync: add, isPending } = useAddGroupTransferRecipientMutation();
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
 
   const save = async (recipient: yup.InferType<typeof schema>) => {
     await add({ payload: { trackingId, ...recipient } });

@@ -1,6 +1,6 @@
 import { View } from "react-native";
 import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from "react-native-reanimated";
-import { useAsyncPress } from "@/core/press-loading";
+import { usePress } from "@/core/press";
 import type { HomeWalletActionItem, HomeWalletActions } from "@/core/remote-config";
 import { BaseButton } from "@/design/controls/Button";
 import { AnimatedLoader } from "@/design/frames/Loaders";
@@ -57,12 +57,12 @@ export function HeaderActions({ actions, animatedIndex }: HeaderActionsProps) {
 
 function OutlinedButton({ item, onPress }: { item: HomeWalletActionItem; onPress: () => unknown }) {
   const styles = useStyles();
-  const { isLoading, handlePress } = useAsyncPress(onPress);
+  const { onePress, isRunning } = usePress();
   return (
     <BaseButton
-      isLoading={isLoading}
+      isLoading={isRunning}
       loader={<AnimatedLoader />}
-      onPress={() => void handlePress()}
+      onPress={() => void onePress(onPress)}
       style={styles.button}
       textStyle={styles.buttonText}
       pressStyle={styles.buttonPressed}

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Pressable, View } from "react-native";
-import { useAsyncPress } from "@/core/press-loading";
+import { usePress } from "@/core/press";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { setBorderRadius, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -15,15 +15,15 @@ interface HeaderServiceButtonProps {
 
 export function HeaderServiceButton({ title, icon, onPress }: HeaderServiceButtonProps) {
   const styles = useStyles();
-  const { isLoading, handlePress } = useAsyncPress(onPress);
+  const { onePress, isRunning } = usePress();
   return (
     <Pressable
       role="button"
-      aria-busy={isLoading}
-      onPress={() => void handlePress()}
+      aria-busy={isRunning}
+      onPress={() => void onePress(onPress)}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
-      <View style={styles.box}>{isLoading ? <AnimatedLoader /> : icon}</View>
+      <View style={styles.box}>{isRunning ? <AnimatedLoader /> : icon}</View>
       <Caption numberOfLines={1} color="$white" style={styles.title}>
         {title}
       </Caption>

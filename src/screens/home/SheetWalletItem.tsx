@@ -1,5 +1,5 @@
 import { Pressable, View } from "react-native";
-import { useAsyncPress } from "@/core/press-loading";
+import { usePress } from "@/core/press";
 import type { HomeWalletItem } from "@/core/remote-config";
 import { Amount } from "@/design/frames/Balance";
 import { setBorderRadius, vs } from "@/design/scale";
@@ -14,13 +14,13 @@ import { useHomeWalletBalance } from "./balances";
 export function SheetWalletItem({ wallet, onPress }: { wallet: HomeWalletItem; onPress: () => unknown }) {
   const styles = useStyles();
   const { data: [worth, weight] = [] } = useHomeWalletBalance(wallet, true);
-  const { isLoading, handlePress } = useAsyncPress(onPress);
+  const { onePress, isRunning } = usePress();
   const { title, icon, locked = false, lockedMessage } = wallet;
   return (
     <Pressable
       role="button"
-      aria-busy={isLoading}
-      onPress={() => void handlePress()}
+      aria-busy={isRunning}
+      onPress={() => void onePress(onPress)}
       style={({ pressed }) => [styles.row, locked && styles.locked, pressed && styles.pressed]}
     >
       <View style={[styles.badge, locked && styles.lockedBadge]}>

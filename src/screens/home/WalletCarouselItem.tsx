@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from "react-native";
 import type { SharedValue } from "react-native-reanimated";
 import { useAppStore } from "@/core/app-store";
-import { useAsyncPress } from "@/core/press-loading";
+import { usePress } from "@/core/press";
 import type { HomeWalletItem } from "@/core/remote-config";
 import { Amount, AnimatedRefreshButton } from "@/design/frames/Balance";
 import { AnimatedLoader } from "@/design/frames/Loaders";
@@ -24,7 +24,7 @@ interface WalletCarouselItemProps {
 export function WalletCarouselItem({ item, isSwiping, isActive = false }: WalletCarouselItemProps) {
   const styles = useStyles();
   const press = useHomeWalletPress();
-  const { isLoading, handlePress } = useAsyncPress(() => press(item.name, item.action));
+  const { onePress, isRunning } = usePress();
   const balance = useWalletSlideBalance(item, isActive);
 
   return (
@@ -33,11 +33,11 @@ export function WalletCarouselItem({ item, isSwiping, isActive = false }: Wallet
       <Pressable
         role="button"
         aria-label={item.title}
-        aria-busy={isLoading}
+        aria-busy={isRunning}
         // A browser would scroll a slide out of view into it, past the carousel.
         tabIndex={isActive ? 0 : -1}
         onPress={() => {
-          if (!isSwiping.get()) void handlePress();
+          if (!isSwiping.get()) void onePress(() => press(item.name, item.action));
         }}
         style={styles.pressArea}
       />

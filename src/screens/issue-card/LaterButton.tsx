@@ -1,16 +1,14 @@
 import { router } from "expo-router";
 import type { ReactNode } from "react";
 import { useIgnoreCardStepMutation } from "@/core/iam/queries";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { SecondaryButton } from "@/design/controls/Button";
 import { halves } from "@/design/frames/PicturePage";
 
 /** Puts the card off: the bank no longer asks for it at the next sign-in. */
 export function LaterButton({ children, onPostponed }: { children: ReactNode; onPostponed?: () => void }) {
   const { mutateAsync, isPending } = useIgnoreCardStepMutation();
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   const postpone = async () => {
     await mutateAsync();
     onPostponed?.();

@@ -6,7 +6,8 @@ import { View } from "react-native";
 import * as yup from "yup";
 import { createUserAddress } from "@/core/iam/api";
 import { useGetDefaultBankingAddressQuery } from "@/core/iam/queries";
-import { goBackOr, useNextStep } from "@/core/navigation";
+import { goBackOr } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
 import "@/core/validation";
@@ -70,7 +71,7 @@ function UserAddressForm({ onSuccess }: { onSuccess: (addressId: string) => void
     resetField("cityCodeLabel", { defaultValue: "" });
   }, [provinceCode, resetField, setValue]);
 
-  const nextStep = useNextStep();
+  const { nextStep } = usePress();
   const { sendOnce, isSending } = useSendOnce(createUserAddress, {
     done: ({ id }) => onSuccess(id),
     doneText: "آدرس شما ثبت شد.",

@@ -1,9 +1,9 @@
 import { Stack, useLocalSearchParams } from "expo-router";
 import { useRef } from "react";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, ADTRACE_ISSUE_TYPE, traceIt } from "@/core/analytics";
-import { firstParam, replaceAll, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { firstParam, replaceAll } from "@/core/navigation";
 import { useIsInFront } from "@/core/place";
+import { usePress } from "@/core/press";
 import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
@@ -20,8 +20,7 @@ export function SelectCard() {
   const notice = useRef<CommonBottomSheetRef>(null);
   const design = useRef("");
   const eligibility = useGetEligibilityReissueMutation();
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   const isInFront = useIsInFront();
 
   const issue = useSendOnce(issueCard, {

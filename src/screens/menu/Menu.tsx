@@ -1,16 +1,16 @@
 import { Stack } from "expo-router";
 import { goBackOr } from "@/core/navigation";
-import { useAsyncPress } from "@/core/press-loading";
+import { usePress } from "@/core/press";
 import { useConfig } from "@/core/remote-config";
 import { IconButton } from "@/design/controls/Button";
 import { Cross } from "@/icons/Cross";
-import { type ServicePressHandler, useServices } from "@/shell/services/useServices";
+import { useServices } from "@/shell/services/useServices";
 import { MenuContent } from "./MenuContent";
 
 /** The customer's own page: who they are, and what the server lists for them. */
 export function Menu() {
   const { getLinkAction } = useServices();
-  const { handlePress } = useAsyncPress((open: ServicePressHandler) => open());
+  const { onePress } = usePress();
   const items = useConfig()?.menu?.items ?? [];
 
   return (
@@ -29,7 +29,7 @@ export function Menu() {
       <MenuContent
         items={items.map(({ key, title, icon, action }) => {
           const open = getLinkAction({ ...action, name: key, persianName: title });
-          return { title, icon, action: () => void handlePress(open) };
+          return { title, icon, action: () => void onePress(open) };
         })}
       />
     </>

@@ -2,8 +2,7 @@ import { Stack } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import { useAuthStore } from "@/core/auth-store";
 import { useGetFullName, useGetProfileQuery, useSyncToCoreMutation } from "@/core/iam/queries";
-import { useOnePress } from "@/core/one-press";
-import { useStandsHere } from "@/core/place";
+import { usePress } from "@/core/press";
 import { useStepRouter } from "@/core/profile-steps";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { PageTitle } from "@/design/frames/PageTitle";
@@ -18,16 +17,16 @@ export function CheckMobile() {
   const profile = useGetProfileQuery();
   const name = useGetFullName() || "کاربر";
   const steps = useStepRouter();
-  const standsHere = useStandsHere();
-  const onePress = useOnePress();
+  const { onePress, nextStep } = usePress();
   const { mutateAsync, isPending } = useSyncToCoreMutation();
 
   const synchronise = async () => {
     const { data } = await mutateAsync();
-    if (!standsHere()) return;
-    const { token, step, userId } = data.data;
-    if (token) await signIn(token, step, { userId });
-    steps.replace(step);
+    await nextStep(async () => {
+      const { token, step, userId } = data.data;
+      if (token) await signIn(token, step, { userId });
+      steps.replace(step);
+    });
   };
 
   return (

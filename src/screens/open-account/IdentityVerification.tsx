@@ -11,8 +11,8 @@ import { bothStored, useUploadFileFromUriMutation } from "@/capture/upload";
 import { ADTRACE_EVENTS } from "@/core/analytics";
 import { DEFAULT_API_ERROR } from "@/core/api/client";
 import { useGetKYCTextQuery, useIdentityVerificationMutation } from "@/core/iam/queries";
-import { useOnePress } from "@/core/one-press";
 import { IS_DESKTOP } from "@/core/platform";
+import { usePress } from "@/core/press";
 import { toastService } from "@/core/toast";
 import { t } from "@/core/translations";
 import "@/core/validation";
@@ -42,7 +42,7 @@ export function IdentityVerification() {
   const { isSubmitting } = form.formState;
   const kycTextQuery = useGetKYCTextQuery();
   const kycText = kycTextQuery.data;
-  const onePress = useOnePress();
+  const { onePress } = usePress();
   const sendStep = useSendStep();
   const upload = useUploadFileFromUriMutation();
   const verify = useIdentityVerificationMutation();

@@ -3,8 +3,7 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { ADTRACE_EVENTS, traceIt } from "@/core/analytics";
 import { useGetFullName, useGetProfileQuery, useIgnoreCardStepMutation } from "@/core/iam/queries";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { t } from "@/core/translations";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { PageTitle } from "@/design/frames/PageTitle";
@@ -20,8 +19,7 @@ const cardSteps = { stack: {} };
 export function Success() {
   const profile = useGetProfileQuery();
   const name = useGetFullName() || "کاربر";
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   const { mutateAsync, isPending } = useIgnoreCardStepMutation();
   useEffect(() => void traceIt(ADTRACE_EVENTS.tk_account_approved), []);
 

@@ -7,7 +7,7 @@ import type { PickedFile } from "@/capture/image-compression";
 import { ScannerPhotoField } from "@/capture/scanner/ScannerPhotoField";
 import { bothStored, IMAGE_MIME_TYPES, MAX_FILE_SIZE, useUploadFileMutation } from "@/capture/upload";
 import { useConfirmNationalCardMutation } from "@/core/iam/queries";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { useStepRouter } from "@/core/profile-steps";
 import { t } from "@/core/translations";
 import "@/core/validation";
@@ -42,7 +42,7 @@ export function ScanId() {
   });
   const pictures = useWatch({ control: form.control, name: ["frontImage", "backImage"] });
   const { isSubmitting } = form.formState;
-  const onePress = useOnePress();
+  const { onePress } = usePress();
   const { replace } = useStepRouter();
   const upload = useUploadFileMutation();
   const confirm = useConfirmNationalCardMutation();

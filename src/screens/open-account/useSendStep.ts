@@ -4,7 +4,7 @@ import type { ApiResponse } from "@/core/api/client";
 import { useAuthStore } from "@/core/auth-store";
 import { getProfile } from "@/core/iam/api";
 import type { ProfileStepsEnum } from "@/core/iam/types";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { useStepRouter } from "@/core/profile-steps";
 
 interface Events {
@@ -34,7 +34,7 @@ export async function stepAfter(call: Promise<ApiResponse<{ step?: ProfileStepsE
  * the bank has accepted it.
  */
 export function useSendStep() {
-  const onePress = useOnePress();
+  const { onePress } = usePress();
   const { replace } = useStepRouter();
   return async (send: () => Promise<ApiResponse<{ step?: ProfileStepsEnum }>>, { done, failed }: Events = {}) => {
     let isAccepted = false;

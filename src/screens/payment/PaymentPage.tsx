@@ -7,7 +7,7 @@ import { useCountdown, useDeadline } from "@/core/countdown";
 import { formatCountDownTimer } from "@/core/format/dates";
 import { plainNumber, toFaNum } from "@/core/format/numbers";
 import { firstParam, replaceAll } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import type { SummaryItem } from "@/core/summary";
 import { PrimaryButton, PrimaryContainer } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
@@ -41,8 +41,9 @@ export function PaymentPage() {
   const payment = useGetBankingPaymentQuery({ paymentId, enabled: Boolean(paymentId) });
   const { data: fetched, isFetching, refetch } = payment;
   const coupon = useBankingPaymentApplyCouponMutation();
-  const onePress = useOnePress();
-  const { pay, isPaying, expire } = usePay(paymentId, onePress, coupon.reset);
+  // One for the whole page: nothing may change the price while it is being paid.
+  const { onePress } = usePress();
+  const { pay, isPaying, expire } = usePay(paymentId, coupon.reset);
 
   const shown = coupon.data?.data.data ?? fetched;
   // Paid before, or run out: only the receipts tell more.
@@ -112,7 +113,7 @@ export function PaymentPage() {
         <PrimaryButton
           disabled={!chosen || !isPayable || isPriceChanging}
           isLoading={isPaying}
-          onPress={() => chosen && pay(chosen)}
+          onPress={() => chosen && onePress(() => pay(chosen))}
           style={styles.button}
         >
           پرداخت

@@ -3,7 +3,6 @@ import { useRef, useState } from "react";
 import { isUnknownEnd } from "@/core/api/client";
 import { isAppPath } from "@/core/links";
 import { leaveArchiveDetail, navigateToArchiveDetail, replaceAll } from "@/core/navigation";
-import type { useOnePress } from "@/core/one-press";
 import { useStandsHere } from "@/core/place";
 import { useSendOnce } from "@/core/send-once";
 import { sendPathAlong } from "@/core/sent-along";
@@ -28,11 +27,10 @@ async function showOutcome({ receiptId, isMerchantReceipt, action }: Partial<Ban
 }
 
 /**
- * Pays one payment, and leaves the page when the bank refuses that or when the time is over. `onePress` is that of the
- * whole page: nothing may change the price while it is being paid. `forgetCoupon` drops what a coupon's answer said of
- * the payment.
+ * Pays one payment, and leaves the page when the bank refuses that or when the time is over. `forgetCoupon` drops what
+ * a coupon's answer said of the payment.
  */
-export function usePay(paymentId: string, onePress: ReturnType<typeof useOnePress>, forgetCoupon: () => void) {
+export function usePay(paymentId: string, forgetCoupon: () => void) {
   const standsHere = useStandsHere();
   const { payAtGateway } = useGateway();
   const [isAtGateway, setIsAtGateway] = useState(false);
@@ -81,12 +79,11 @@ export function usePay(paymentId: string, onePress: ReturnType<typeof useOnePres
     ignoresExpiry.current = ignoredExpiry;
   };
 
-  const pay = ({ id, type }: Pick<BankingPaymentMethod, "id" | "type">) =>
-    onePress(() => {
-      if (type !== "IPG") return payFromBank(id);
-      ignoresExpiry.current = true;
-      return payOutside();
-    });
+  const pay = ({ id, type }: Pick<BankingPaymentMethod, "id" | "type">) => {
+    if (type !== "IPG") return payFromBank(id);
+    ignoresExpiry.current = true;
+    return payOutside();
+  };
 
   const expire = () => {
     if (!ignoresExpiry.current) leave();

@@ -1,7 +1,6 @@
 import { useRef, useState } from "react";
 import { useOfferEnd } from "@/core/countdown";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { useSendOnce } from "@/core/send-once";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { confirmPhysicalDeliveryWithdraw, getPhysicalDeliveryRequest } from "./api";
@@ -12,8 +11,7 @@ import { refreshPhysicalDeliveries, useGetPhysicalDeliveryWithdrawSummaryMutatio
 export function usePhysicalDeliveryWithdraw({ id }: { id: string }) {
   const withdrawSheetRef = useRef<CommonBottomSheetRef>(null);
   const summary = useGetPhysicalDeliveryWithdrawSummaryMutation();
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
 
   /** When the offer runs out, in milliseconds; 0 while nothing is offered. */
   const [closesAt, setClosesAt] = useState(0);

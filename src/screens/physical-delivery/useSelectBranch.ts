@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import type { Id } from "@/core/format/records";
-import { openPayment, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { openPayment } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { useSendOnce } from "@/core/send-once";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { confirmPhysicalDelivery } from "./api";
@@ -21,8 +21,7 @@ export function useSelectBranch({ trackingId }: { trackingId: Id }) {
     doneText: "سفارش شما ثبت شد و در انتظار پرداخت است.",
     shownAt: ORDERS_PAGE,
   });
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
 
   const handleSelectBranch = (branchId: Id) =>
     void onePress(async () => {

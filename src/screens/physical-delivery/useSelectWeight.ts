@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { useNextStep } from "@/core/navigation";
 import type { Id } from "@/core/format/records";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { sendAlong } from "@/core/sent-along";
 import type { PhysicalDeliveryInitiation as Offer } from "./api";
 import { commodityOf } from "./commodity";
@@ -20,8 +19,7 @@ export function useSelectWeight({ commodity }: { commodity: string | undefined }
   const initiate = useInitiatePhysicalDeliveryMutation();
   const evaluate = useEvaluatePhysicalDeliveryMutation();
   const selectItems = useSelectPhysicalDeliveryItemsMutation();
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
 
   const [counts, setCounts] = useState<Counts>(new Map());
   const [isWaiting, setIsWaiting] = useState(false);

@@ -5,7 +5,7 @@ import * as yup from "yup";
 import { ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
 import { getErrorDetail } from "@/core/api/client";
 import { RefusedRead } from "@/core/api/failed-read";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { t } from "@/core/translations";
 import { SecondaryButton } from "@/design/controls/Button";
 import { InputController } from "@/design/controls/Input";
@@ -37,7 +37,7 @@ export const createPostalCodeInquiryTest = (armed: RefObject<boolean>): yup.Test
 export function InquirePostalCode({ isLoading = false }: { isLoading?: boolean }) {
   const { getValues, setValue, setError, clearErrors } = useFormContext();
   const { mutateAsync, isPending } = useInquirePostalCodeMutation();
-  const onePress = useOnePress();
+  const { onePress } = usePress();
   const code: string = useWatch({ name: "postalCode" }) ?? "";
   const [inquiredCode, setInquiredCode] = useState("");
   // A form that is filled from elsewhere brings a code that nobody has asked for.

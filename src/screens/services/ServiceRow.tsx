@@ -1,4 +1,4 @@
-import { useAsyncPress } from "@/core/press-loading";
+import { usePress } from "@/core/press";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { Row } from "@/design/frames/Row";
@@ -18,14 +18,14 @@ interface ServiceRowProps {
 /** A service, or a category of them, in the search. */
 export function ServiceRow({ title, subtitle, iconUrl, isLast, onPress }: ServiceRowProps) {
   const styles = useStyles();
-  const { isLoading, handlePress } = useAsyncPress(onPress);
+  const { onePress, isRunning } = usePress();
   return (
     <Row
-      onPress={() => void handlePress()}
-      disabled={isLoading}
-      aria-busy={isLoading}
+      onPress={() => void onePress(onPress)}
+      disabled={isRunning}
+      aria-busy={isRunning}
       iconLead={iconUrl ? <MemoizeImage source={iconUrl} contentFit="contain" style={styles.icon} /> : null}
-      button={isLoading ? <AnimatedLoader mode="dark" /> : <ChevronLeft />}
+      button={isRunning ? <AnimatedLoader mode="dark" /> : <ChevronLeft />}
       containerProps={{ style: [styles.body, !isLast && styles.underlined] }}
       style={styles.row}
     >

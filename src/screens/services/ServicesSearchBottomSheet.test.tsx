@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useRef } from "react";
 import { Pressable } from "react-native";
-import { withPressLoading } from "@/core/press-loading";
 import type { LayoutSection, LayoutService } from "@/core/service-actions";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { ServicesSearchBottomSheet } from "./ServicesSearchBottomSheet";
@@ -68,7 +67,7 @@ test("the sheet closes once its service has started, unless it was opened anew m
   expect(shows("جستجو خدمات")).toEqual([false]);
 
   let settle = () => {};
-  const answer = () => withPressLoading(new Promise<void>((_resolve, reject) => (settle = () => reject(new Error()))));
+  const answer = () => new Promise<void>((resolve) => (settle = resolve));
   mockRun.mockClear().mockImplementation(answer);
   await start();
   await press("قبض آب");

@@ -3,7 +3,6 @@ import { type RefObject, useEffect, useRef, useState } from "react";
 import { FormProvider, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { toFaNum } from "@/core/format/numbers";
-import { isPressLoadingPromise, withPressLoading } from "@/core/press-loading";
 import type { LayoutSection, LayoutService } from "@/core/service-actions";
 import { useAppForm } from "@/design/controls/form";
 import { InputController } from "@/design/controls/Input";
@@ -56,7 +55,7 @@ export function ServicesSearchBottomSheet({ ref, sections, onDismiss }: Services
       if (opening === openings.current) ref.current?.dismiss();
     };
     const result = getLinkAction(service)();
-    return isPressLoadingPromise(result) ? withPressLoading(result.finally(close)) : close();
+    return result ? result.then(close) : close();
   };
 
   const categories = getCategories(sections);

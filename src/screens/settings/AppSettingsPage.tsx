@@ -4,8 +4,8 @@ import { useAppStore } from "@/core/app-store";
 import { useBiometricsHardware, withBiometricConfirmation } from "@/core/biometric-confirmation";
 import { useBioTokenRevokeMutation, useGetProfileQuery } from "@/core/iam/queries";
 import type { UserProfile } from "@/core/iam/types";
-import { useOnePress } from "@/core/one-press";
 import { IS_WEB } from "@/core/platform";
+import { usePress } from "@/core/press";
 import { toastService } from "@/core/toast";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
@@ -61,7 +61,7 @@ function BiometricSwitch({ isLoading }: { isLoading: boolean }) {
   const { enabled } = useAppStore((state) => state.biometric);
   const { isEnrolled, openFingerprintSettings } = useBiometricsHardware();
   const { mutateAsync: revoke } = useBioTokenRevokeMutation();
-  const onePress = useOnePress();
+  const { onePress } = usePress();
 
   const press = async () => {
     if (!isEnrolled) return openFingerprintSettings();
@@ -87,7 +87,7 @@ function BiometricSwitch({ isLoading }: { isLoading: boolean }) {
 function SecurePaymentSwitch({ isLoading }: { isLoading: boolean }) {
   const { enabled } = useAppStore((state) => state.securePayment);
   const asksForPassword = useAppStore((state) => IS_WEB || (enabled && !state.biometric.enabled));
-  const onePress = useOnePress();
+  const { onePress } = usePress();
 
   const press = () => {
     const { biometric, enableSecurePayment, disableSecurePayment } = useAppStore.getState();

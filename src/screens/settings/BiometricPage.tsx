@@ -8,8 +8,8 @@ import { useAppStore } from "@/core/app-store";
 import { useBiometricsHardware } from "@/core/biometric-confirmation";
 import { useCreateBioTokenMutation } from "@/core/iam/queries";
 import type { SignInPayload } from "@/core/iam/types";
-import { goBackOr, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { goBackOr } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { toastService } from "@/core/toast";
 import { t } from "@/core/translations";
 import "@/core/validation";
@@ -33,8 +33,7 @@ const leave = () => goBackOr("/settings/app");
 export function BiometricPage() {
   const { hasHardware, isEnrolled, openFingerprintSettings } = useBiometricsHardware();
   const { mutateAsync, data: answer, isPending } = useCreateBioTokenMutation();
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   const form = useAppForm<SignInPayload>({
     defaultValues: { identifier: "", password: "" },
     resolver: yupResolver(schema),

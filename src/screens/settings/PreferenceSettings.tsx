@@ -2,8 +2,7 @@ import { useRef, useState, type ComponentType } from "react";
 import { StyleSheet } from "react-native";
 import { useSetLayoutMutation, useSetToneMutation } from "@/core/iam/queries";
 import type { ProfileLayoutEnum, ProfileToneEnum } from "@/core/iam/types";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { queryClient } from "@/core/query-client";
 import { GET_CONFIGS_KEY } from "@/core/remote-config";
 import { t } from "@/core/translations";
@@ -88,8 +87,7 @@ function PreferenceRow<Id extends string>({
   ...row
 }: PreferenceRowProps<Id>) {
   const sheet = useRef<CommonBottomSheetRef>(null);
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   const [picked, setPicked] = useState<Id>();
   const marked = picked ?? saved ?? preset;
 

@@ -11,7 +11,7 @@ import {
   useUpdateProfileMutation,
 } from "@/core/iam/queries";
 import type { UserProfile } from "@/core/iam/types";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { PrimaryGradientButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { FormInput, type FormInputProps } from "@/design/controls/FormInput";
@@ -98,7 +98,7 @@ function EmailInput() {
   const { getValues, control } = useFormContext<EmailForm>();
   const { isValid, isDirty } = useFormState({ control });
   const { mutateAsync, isPending } = useUpdateProfileMutation();
-  const onePress = useOnePress();
+  const { onePress } = usePress();
   return (
     <FormInput
       name="email"

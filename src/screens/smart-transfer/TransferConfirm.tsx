@@ -1,8 +1,8 @@
 import { Redirect, Stack } from "expo-router";
 import type { ComponentProps } from "react";
 import { View } from "react-native";
-import { openReceipt, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { openReceipt } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { useSendOnce } from "@/core/send-once";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -26,8 +26,7 @@ interface TransferConfirmProps extends Pick<ComponentProps<typeof SummaryContent
 /** Shows what is about to happen; the press on its button is the customer's word for it. */
 export function TransferConfirm({ trackingId, record, code, verify, otpPath, renderValue }: TransferConfirmProps) {
   const styles = useStyles();
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   const { sendOnce, isSending } = useSendOnce(verify, { done: openReceipt, isDone: "again" });
   const summary = record.data;
   if (!summary && !record.isLoading) return <Redirect href="/smart-transfer" />;

@@ -2,7 +2,7 @@ import { Stack } from "expo-router";
 import type { ReactNode } from "react";
 import { FormProvider, useFormState, type FieldValues, type UseFormReturn } from "react-hook-form";
 import { StyleSheet } from "react-native";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { t } from "@/core/translations";
 import { TRANSACTION_DESCRIPTION_MAX_LENGTH } from "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -32,7 +32,7 @@ export function TransferForm<Values extends FieldValues, Valid>({
   children,
 }: TransferFormProps<Values, Valid>) {
   const { isValid } = useFormState({ control: form.control });
-  const onePress = useOnePress();
+  const { onePress } = usePress();
   return (
     <FormProvider {...form}>
       <Stack.Screen options={{ headerTitle: "انتقال هوشمند" }} />

@@ -2,8 +2,8 @@ import { Stack, useFocusEffect, useLocalSearchParams } from "expo-router";
 import { useCallback, useState } from "react";
 import { StyleSheet } from "react-native";
 import { normalizeMobileNumber } from "@/core/format/numbers";
-import { firstParam, openPayment, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { firstParam, openPayment } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { ChipTabs } from "@/design/frames/ChipTabs";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
@@ -92,8 +92,7 @@ function Offers({ phone, operatorId, offers }: OffersProps) {
 
 /** One order at a time; the ordered package stays marked until the customer is back from paying. */
 function useOrder(phone: string) {
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   const { mutateAsync, reset, isPending, variables, data } = usePaymentInternetChargeMutation();
   useFocusEffect(useCallback(() => reset(), [reset]));
 

@@ -5,9 +5,9 @@ import { FormProvider } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
 import { normalizeMobileNumber } from "@/core/format/numbers";
-import { firstParam, openPayment, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { firstParam, openPayment } from "@/core/navigation";
 import "@/core/validation";
+import { usePress } from "@/core/press";
 import { PrimaryButton } from "@/design/controls/Button";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { useAppForm } from "@/design/controls/form";
@@ -36,8 +36,7 @@ export function SimChargeAmountPage() {
   const shown = options.filter((option) => Boolean(option.isWonderful) === (hasWonderfulType && isWonderful));
 
   const form = useAppForm({ mode: "onChange", defaultValues: { amount: "" }, resolver: yupResolver(schema) });
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   const order = useOrderCustomAirtimeChargeMutation();
   const submit = form.handleSubmit(async ({ amount }) => {
     const { data: answer } = await order.mutateAsync({ payload: { phone, operatorId, amount: Number(amount) } });

@@ -5,7 +5,7 @@ import { View } from "react-native";
 import * as yup from "yup";
 import { useKnownFirst } from "@/core/known-first";
 import { firstParam, openReceipt } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { useGetConfigsQuery, type WalletTopUpMethod } from "@/core/remote-config";
 import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
@@ -50,7 +50,7 @@ export function ChargeWalletPage() {
     done: openReceipt,
     forget: () => form.reset(),
   });
-  const onePress = useOnePress();
+  const { onePress } = usePress();
   // Until the bank has said which methods it offers, none is chosen.
   const { isAsking, onceKnown } = useKnownFirst(configs, wallet);
 

@@ -1,9 +1,7 @@
-import { router } from "expo-router";
 import type { Ref } from "react";
 import { StyleSheet, View } from "react-native";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceIt } from "@/core/analytics";
-import { useOnePress } from "@/core/one-press";
-import { useAsyncPress, withPressLoading } from "@/core/press-loading";
+import { usePress } from "@/core/press";
 import { useConfig } from "@/core/remote-config";
 import { PrimaryButton } from "@/design/controls/Button";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
@@ -44,7 +42,7 @@ export function IntroSheet({ ref, request, onStart, onClose }: IntroSheetProps) 
     if (acknowledgeOnly) onClose();
     else await onStart(key);
   };
-  const { isLoading, handlePress } = useAsyncPress(() => withPressLoading(submit()));
+  const { onePress, isRunning } = usePress();
 
   return (
     <CommonBottomSheet
@@ -57,7 +55,7 @@ export function IntroSheet({ ref, request, onStart, onClose }: IntroSheetProps) 
           ? undefined
           : (props) => (
               <BottomSheetFooter {...props}>
-                <PrimaryButton isLoading={isLoading} onPress={handlePress} style={styles.button}>
+                <PrimaryButton isLoading={isRunning} onPress={() => onePress(submit)} style={styles.button}>
                   {acknowledgeOnly ? "متوجه شدم" : "شروع"}
                 </PrimaryButton>
               </BottomSheetFooter>
@@ -74,13 +72,13 @@ export function IntroSheet({ ref, request, onStart, onClose }: IntroSheetProps) 
 
 /** Asks whether the fan card gets a new number or keeps that of the customer's present card. */
 function CardMenu({ onClose }: { onClose: () => void }) {
-  const onePress = useOnePress();
+  const { onePress, nextStep } = usePress();
   const issueCard = (panMode: "KEEP_OLD_PAN" | "NEW_PAN") =>
     onePress(async () => {
       await markIntroSeen("ISSUE_VIP_CARD");
       onClose();
       void traceIt(ADTRACE_EVENTS.tk_card_flow_started, { type: ADTRACE_CARD_TYPE.premium });
-      router.navigate({ pathname: "/issue-card/vip/select-card", params: { panMode } });
+      nextStep({ pathname: "/issue-card/vip/select-card", params: { panMode } });
     });
 
   return (

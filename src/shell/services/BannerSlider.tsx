@@ -3,7 +3,7 @@ import { AccessibilityInfo, Pressable, StyleSheet, View, type ViewProps } from "
 import { type SharedValue, useReducedMotion, useSharedValue } from "react-native-reanimated";
 import { toFaNum } from "@/core/format/numbers";
 import { IS_WEB } from "@/core/platform";
-import { useAsyncPress } from "@/core/press-loading";
+import { usePress } from "@/core/press";
 import { isKeyboardFocus } from "@/design/controls/Button";
 import { CarouselPages, indexAt, useCarousel } from "@/design/frames/Carousel";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
@@ -135,12 +135,12 @@ interface BannerPageProps {
 }
 
 function BannerPage({ banner, isInView, isSwiping, onPressChange, size }: BannerPageProps) {
-  const { isLoading, handlePress } = useAsyncPress(banner.onPress);
+  const { onePress, isRunning } = usePress();
   return (
     <Pressable
       role="button"
       aria-label={banner.title}
-      aria-busy={isLoading}
+      aria-busy={isRunning}
       disabled={!banner.onPress}
       // The tab key skips banners out of view: the browser would scroll them into view without the slider's knowledge.
       tabIndex={isInView ? 0 : -1}
@@ -148,7 +148,7 @@ function BannerPage({ banner, isInView, isSwiping, onPressChange, size }: Banner
       onPressOut={() => onPressChange(false)}
       onPress={() => {
         // In browsers a drag of the mouse ends with a press.
-        if (!isSwiping.get()) void handlePress();
+        if (!isSwiping.get()) void onePress(() => banner.onPress?.());
       }}
       style={styles.page}
     >

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Pressable, View } from "react-native";
-import { useAsyncPress } from "@/core/press-loading";
+import { usePress } from "@/core/press";
 import { Badge } from "@/design/frames/Badge";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { setBorderRadius, vs } from "@/design/scale";
@@ -19,19 +19,19 @@ interface ServiceButtonProps {
 /** A tile, a quarter of its row wide. */
 export function ServiceButton({ title, icon, onPress, comingSoon = false }: ServiceButtonProps) {
   const styles = useStyles();
-  const { isLoading, handlePress } = useAsyncPress(onPress);
+  const { onePress, isRunning } = usePress();
   return (
     <Pressable
       role="button"
       aria-label={comingSoon ? `${title}، به زودی` : title}
-      aria-busy={isLoading}
-      disabled={isLoading}
-      onPress={() => void handlePress()}
+      aria-busy={isRunning}
+      disabled={isRunning}
+      onPress={() => void onePress(onPress)}
       style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
     >
       <View>
         {comingSoon ? <Badge variant="danger" title="به زودی" style={styles.badge} /> : null}
-        <View style={styles.icon}>{isLoading ? <AnimatedLoader mode="dark" /> : icon}</View>
+        <View style={styles.icon}>{isRunning ? <AnimatedLoader mode="dark" /> : icon}</View>
       </View>
       <Caption style={styles.title}>{title}</Caption>
     </Pressable>

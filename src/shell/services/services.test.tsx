@@ -1,5 +1,6 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, fireEvent } from "@testing-library/react-native";
+import { AxiosError } from "axios";
 import { router, Slot } from "expo-router";
 import { renderRouter, screen } from "expo-router/testing-library";
 import { apiClient } from "@/core/api/client";
@@ -125,7 +126,7 @@ test("the fan card always asks which number it should have", async () => {
 test("a fund registration that fails leaves the intro open to try again; the answer chooses the page", async () => {
   const { press, place } = await openApp({ name: "profit_on_balance" });
   await press("سرویس");
-  post.mockRejectedValueOnce(new Error("refused"));
+  post.mockRejectedValueOnce(new AxiosError("refused"));
   await press("شروع");
   expect(screen.getByText("sheet ورساک")).toBeTruthy();
 

@@ -1,5 +1,4 @@
 import { openAppPath } from "@/core/links";
-import { withPressLoading } from "@/core/press-loading";
 import { comingSoonNotice, executeServiceAction, type ServiceAction } from "@/core/service-actions";
 import { useIntro } from "@/shell/intros/IntroProvider";
 import { getIntroKey, peekIntroSeen } from "@/shell/intros/seen";
@@ -31,7 +30,7 @@ const ROUTES = new Map([
 export type ServicePressHandler = () => void | Promise<unknown>;
 
 /** Whoever started the call has told the user of its failure. */
-const inBackground = (promise: Promise<unknown>) => void promise.catch(() => undefined);
+const untilOver = (promise: Promise<unknown>) => promise.catch(() => undefined);
 
 /** Turns what the server sends into press handlers, intros included. */
 export function useServices() {
@@ -40,15 +39,15 @@ export function useServices() {
   const getLinkAction = (service: ServiceAction): ServicePressHandler => {
     const { actionType, url, name = "" } = service;
     if (actionType === "UNIMPLEMENTED" || actionType === "UPDATE_REQUIRED") {
-      return () => inBackground(executeServiceAction(service));
+      return () => void untilOver(executeServiceAction(service));
     }
 
     const introKey = getIntroKey(service);
     if (introKey) {
       return () => {
         const started = handleOpen({ key: introKey });
-        if (startsWithCall(introKey) && peekIntroSeen(introKey)) return withPressLoading(started);
-        inBackground(started);
+        if (startsWithCall(introKey) && peekIntroSeen(introKey)) return untilOver(started);
+        void untilOver(started);
       };
     }
 
@@ -59,9 +58,9 @@ export function useServices() {
       }
       case "MERCHANT_WEB_VIEW":
       case "MERCHANT_EXTERNAL":
-        return () => withPressLoading(executeServiceAction(service));
+        return () => untilOver(executeServiceAction(service));
       default:
-        return () => inBackground(executeServiceAction(service));
+        return () => void untilOver(executeServiceAction(service));
     }
   };
 

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { enableWebPushNotifications } from "@/core/notifications/push";
 import { IS_APPLE_SAFARI, isPWA } from "@/core/platform";
-import { useAsyncPress, withPressLoading } from "@/core/press-loading";
+import { usePress } from "@/core/press";
 import { ASSET_PREFIX, WEB_PUSH_PUBLIC_KEY } from "@/core/settings";
 import { storage } from "@/core/storage";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
@@ -48,13 +48,11 @@ export function WebPushBottomSheet() {
   }, [isVisible]);
 
   const dismiss = () => sheet.current?.dismiss();
-  const enable = useAsyncPress(() =>
-    withPressLoading(
-      enableWebPushNotifications()
-        .catch(() => undefined)
-        .then(dismiss),
-    ),
-  );
+  const { onePress, isRunning } = usePress();
+  const enable = () =>
+    enableWebPushNotifications()
+      .catch(() => undefined)
+      .then(dismiss);
 
   if (!isVisible) return null;
   return (
@@ -73,7 +71,7 @@ export function WebPushBottomSheet() {
               <SecondaryButton onPress={dismiss} style={styles.later}>
                 بعدا
               </SecondaryButton>
-              <PrimaryButton isLoading={enable.isLoading} onPress={enable.handlePress} style={styles.enable}>
+              <PrimaryButton isLoading={isRunning} onPress={() => onePress(enable)} style={styles.enable}>
                 فعال‌سازی
               </PrimaryButton>
             </View>

@@ -5,8 +5,8 @@ import { FormProvider, useWatch } from "react-hook-form";
 import { View } from "react-native";
 import { DEFAULT_API_ERROR, getErrorDetail, isUnknownEnd } from "@/core/api/client";
 import { formatCountDownTimer } from "@/core/format/dates";
-import { useOnePress } from "@/core/one-press";
 import { OTP_CODE_LENGTH } from "@/core/platform";
+import { usePress } from "@/core/press";
 import { PrimaryButton } from "@/design/controls/Button";
 import { useAppForm } from "@/design/controls/form";
 import { InputController } from "@/design/controls/Input";
@@ -59,7 +59,7 @@ export function VerifyCodeForm({
   const form = useAppForm<{ code: string | string[] }>({ defaultValues: { code: defaultValue } });
   const [resends, setResends] = useState(0);
   const [lostAnswers, setLostAnswers] = useState(0);
-  const onePress = useOnePress();
+  const { onePress } = usePress();
 
   const findProblem = (code: string) => {
     if (!code) return "وارد کردن کد اجباری است.";

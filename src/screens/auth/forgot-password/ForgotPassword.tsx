@@ -8,8 +8,7 @@ import { ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
 import { useForgetPasswordStore } from "@/core/iam/forget-password-store";
 import { useForgetPasswordMutation } from "@/core/iam/queries";
 import type { PhoneIdentityPayload } from "@/core/iam/types";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { t } from "@/core/translations";
 import "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -32,8 +31,7 @@ export function ForgotPassword() {
     defaultValues: { phone: "", nationalId: "" },
     resolver: yupResolver(schema),
   });
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   const { mutateAsync, isPending } = useForgetPasswordMutation();
 
   useEffect(() => {

@@ -3,7 +3,7 @@ import { ADTRACE_EVENTS, traceIt } from "@/core/analytics";
 import { forgetPasswordAuthConfig, useForgetPasswordStore } from "@/core/iam/forget-password-store";
 import { forgetPasswordSetPassword } from "@/core/iam/api";
 import { leaveForgetPassword } from "@/core/iam/queries";
-import { useNextStep } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { useSendOnce } from "@/core/send-once";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -15,7 +15,7 @@ import { FORGOT_PASSWORD_START, useForgetPasswordGuard } from "./guard";
 export function SetPassword() {
   const { userId, token, trackingId } = useForgetPasswordStore();
   const start = useForgetPasswordGuard(["token", "trackingId"]);
-  const nextStep = useNextStep();
+  const { nextStep } = usePress();
   const { sendOnce, isSending } = useSendOnce(forgetPasswordSetPassword, {
     done: () => {
       void traceIt(ADTRACE_EVENTS.tk_forgot_password_changed, { user_id: String(userId ?? "") });

@@ -2,7 +2,7 @@ import { Redirect, router, Stack } from "expo-router";
 import { ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
 import { useForgetPasswordStore } from "@/core/iam/forget-password-store";
 import { useForgetPasswordVerifyCodeMutation, useSendCodeMutation } from "@/core/iam/queries";
-import { useNextStep } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
 import { vs } from "@/design/scale";
 import { Body } from "@/design/text";
@@ -12,7 +12,7 @@ import { FORGOT_PASSWORD_START, useForgetPasswordGuard } from "./guard";
 export function VerifyCode() {
   const { phone, userId, setSession } = useForgetPasswordStore();
   const start = useForgetPasswordGuard(["phone", "userId"]);
-  const nextStep = useNextStep();
+  const { nextStep } = usePress();
   const verifyCode = useForgetPasswordVerifyCodeMutation();
   const sendCode = useSendCodeMutation();
   if (start || !userId) return <Redirect href={FORGOT_PASSWORD_START} />;

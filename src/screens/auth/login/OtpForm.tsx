@@ -1,5 +1,4 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { router } from "expo-router";
 import { FormProvider } from "react-hook-form";
 import { Keyboard } from "react-native";
 import * as yup from "yup";
@@ -7,8 +6,8 @@ import { ADTRACE_EVENTS, ADTRACE_LOGIN_METHOD, traceFail, traceIt } from "@/core
 import { useSignInByOtpMutation } from "@/core/iam/queries";
 import { useSignInAttempt } from "@/core/iam/sign-in";
 import type { PhoneIdentityPayload } from "@/core/iam/types";
-import { useOnePress } from "@/core/one-press";
 import "@/core/validation";
+import { usePress } from "@/core/press";
 import { useAppForm } from "@/design/controls/form";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { vs } from "@/design/scale";
@@ -29,7 +28,7 @@ export function OtpForm() {
     defaultValues: { phone, nationalId },
     resolver: yupResolver(schema),
   });
-  const onePress = useOnePress();
+  const { onePress, nextStep } = usePress();
   const attempt = useSignInAttempt();
   const { mutateAsync, isPending } = useSignInByOtpMutation();
 
@@ -42,7 +41,7 @@ export function OtpForm() {
       if (!counts()) return;
       login.reset({ tab: "otp", userId: data.data.userId, ...payload });
       void traceIt(ADTRACE_EVENTS.tk_login_otp_sent);
-      router.navigate("/auth/login/verify");
+      nextStep("/auth/login/verify");
     } catch (error) {
       void traceFail(ADTRACE_EVENTS.tk_login_error, error, { login_method: ADTRACE_LOGIN_METHOD.otp });
     }

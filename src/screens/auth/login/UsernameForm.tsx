@@ -11,7 +11,7 @@ import { normalizeContact } from "@/core/format/numbers";
 import { useSignInMutation } from "@/core/iam/queries";
 import { startSession, useSignInAttempt } from "@/core/iam/sign-in";
 import type { SignInPayload } from "@/core/iam/types";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { useStepRouter } from "@/core/profile-steps";
 import "@/core/validation";
 import { useAppForm } from "@/design/controls/form";
@@ -34,7 +34,7 @@ export function UsernameForm() {
     resolver: yupResolver(schema),
   });
   const steps = useStepRouter();
-  const onePress = useOnePress();
+  const { onePress } = usePress();
   const attempt = useSignInAttempt();
   const password = useSignInMutation();
   const fingerprint = useMutation({ mutationFn: logInByBiometrics });

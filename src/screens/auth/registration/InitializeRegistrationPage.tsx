@@ -6,8 +6,7 @@ import * as yup from "yup";
 import { ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
 import { useSignUpMutation } from "@/core/iam/queries";
 import type { PhoneIdentityPayload } from "@/core/iam/types";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { t } from "@/core/translations";
 import "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -34,8 +33,7 @@ export function InitializeRegistrationPage() {
     defaultValues: { phone, nationalId },
     resolver: yupResolver(schema),
   });
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   const { mutateAsync, isPending } = useSignUpMutation();
 
   const requestCode = async (payload: PhoneIdentityPayload) => {

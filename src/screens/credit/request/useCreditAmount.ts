@@ -1,6 +1,5 @@
 import { useState } from "react";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import type { CreditAmountForm, CreditAmountParams } from "@/screens/credit/request-api";
 import { useEstimateCreditAmountQuery, useSaveCreditAmountMutation } from "@/screens/credit/request-queries";
 import { creditRequestPath } from "@/screens/credit/rules";
@@ -18,8 +17,7 @@ export function useCreditAmount({ requestId }: { requestId: string | undefined }
   const [accepted, setAccepted] = useState<CreditAmountForm>();
   const estimateQuery = useEstimateCreditAmountQuery({ requestId, params });
   const save = useSaveCreditAmountMutation();
-  const onePress = useOnePress();
-  const next = useNextStep();
+  const { onePress, nextStep } = usePress();
 
   const answer = estimateQuery.isSuccess ? (estimateQuery.data ?? undefined) : undefined;
   if (answer && answer !== accepted) setAccepted(answer);
@@ -50,7 +48,7 @@ export function useCreditAmount({ requestId }: { requestId: string | undefined }
         // What the bank has accepted, wherever the slider stands.
         const payload = { amount: answer.amount.value, option: answer.durations.selected };
         await save.mutateAsync({ requestId, payload });
-        next(creditRequestPath(requestId, "summary"));
+        nextStep(creditRequestPath(requestId, "summary"));
       }),
   };
 }

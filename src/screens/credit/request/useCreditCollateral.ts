@@ -1,6 +1,5 @@
 import { useState } from "react";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import type {
   CreditCollateralCategory,
   CreditCollateralEstimate,
@@ -26,8 +25,7 @@ export function useCreditCollateral({ requestId }: { requestId: string | undefin
   const formQuery = useGetCreditCollateralFormQuery({ requestId });
   const estimate = useEstimateCreditCollateralMutation();
   const save = useSaveCreditCollateralMutation();
-  const onePress = useOnePress();
-  const next = useNextStep();
+  const { onePress, nextStep } = usePress();
   /** The customer's choice since the page was opened, with what the bank has answered to it. */
   const [valued, setValued] = useState<CreditCollateralEstimate & { amounts: PledgeAmounts }>();
 
@@ -66,7 +64,7 @@ export function useCreditCollateral({ requestId }: { requestId: string | undefin
       onePress(async () => {
         if (!requestId || !summary?.canContinue || isBusy) return;
         await save.mutateAsync({ requestId, payload: { collaterals: toCollateralItems(amounts) } });
-        next(creditRequestPath(requestId, "amount"));
+        nextStep(creditRequestPath(requestId, "amount"));
       }),
   };
 }

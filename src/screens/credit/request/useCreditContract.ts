@@ -1,6 +1,5 @@
 import { runConfigAction } from "@/core/config-rows";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import {
   useCancelCreditRequestMutation,
   useGetCreditContractQuery,
@@ -13,8 +12,7 @@ export function useCreditContract({ requestId }: { requestId: string | undefined
   const contractQuery = useGetCreditContractQuery({ requestId });
   const submit = useSubmitCreditRequestMutation();
   const cancel = useCancelCreditRequestMutation();
-  const onePress = useOnePress();
-  const next = useNextStep();
+  const { onePress, nextStep } = usePress();
   return {
     contractQuery,
     contract: contractQuery.data,
@@ -26,14 +24,14 @@ export function useCreditContract({ requestId }: { requestId: string | undefined
         if (!requestId) return;
         const { data } = await submit.mutateAsync({ requestId, payload: { contractAccepted: true } });
         const action = data.data?.action;
-        next(action ? () => runConfigAction(action) : creditRequestPath(requestId, "esign"));
+        nextStep(action ? () => runConfigAction(action) : creditRequestPath(requestId, "esign"));
       }),
 
     handleCancel: () =>
       onePress(async () => {
         if (!requestId) return;
         const { data } = await cancel.mutateAsync({ requestId });
-        await next(() => leaveCreditFlow(CREDIT_HOME_PATH, data.data?.action));
+        await nextStep(() => leaveCreditFlow(CREDIT_HOME_PATH, data.data?.action));
       }),
   };
 }

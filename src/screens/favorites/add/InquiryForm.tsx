@@ -1,7 +1,7 @@
 import { useFormContext, useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import type { ApiResponse } from "@/core/api/client";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { IconButton, SecondaryButton } from "@/design/controls/Button";
 import { InputController } from "@/design/controls/Input";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
@@ -26,7 +26,7 @@ interface InquiryFormProps {
 function InquiryForm({ label, maxLength, minLength = maxLength, isIban, isLoading, onInquiry }: InquiryFormProps) {
   const { getValues, setValue, setError, clearErrors } = useFormContext<FavoriteForm>();
   const [number, inquiry] = useWatch<FavoriteForm, ["value", "inquiry"]>({ name: ["value", "inquiry"] });
-  const onePress = useOnePress();
+  const { onePress } = usePress();
 
   const ask = async () => {
     const asked = getValues("value");

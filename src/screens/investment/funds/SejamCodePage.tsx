@@ -1,5 +1,5 @@
 import { router, Stack } from "expo-router";
-import { useNextStep } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
 import { vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
@@ -9,7 +9,7 @@ import { useResendCodeMutation, useVerifyOtpMutation } from "@/screens/investmen
 export function SejamCodePage() {
   const verification = useVerifyOtpMutation();
   const resend = useResendCodeMutation();
-  const nextStep = useNextStep();
+  const { nextStep } = usePress();
 
   const verify = async ({ code }: { code: string }) => {
     await verification.mutateAsync({ payload: { otp: code } });

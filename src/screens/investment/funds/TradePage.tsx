@@ -6,8 +6,8 @@ import { Pressable, StyleSheet } from "react-native";
 import * as yup from "yup";
 import { toFaNum } from "@/core/format/numbers";
 import { useKnownFirst } from "@/core/known-first";
-import { openPayment, openReceipt, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { openPayment, openReceipt } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { useSendOnce } from "@/core/send-once";
 import { faLocale } from "@/core/validation";
@@ -63,9 +63,8 @@ export function TradePage() {
 
   const purchase = useFundsIssueMutation();
   const quote = useFundsWithdrawalDatePriceMutation();
-  const onePress = useOnePress();
+  const { onePress, nextStep } = usePress();
   const { isAsking, onceKnown } = useKnownFirst(configs);
-  const nextStep = useNextStep();
   const sellSheet = useRef<CommonBottomSheetRef>(null);
   const rulesSheet = useRef<CommonBottomSheetRef>(null);
 

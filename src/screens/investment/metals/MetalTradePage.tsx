@@ -2,8 +2,8 @@ import { useRef } from "react";
 import { useWatch } from "react-hook-form";
 import { Pressable } from "react-native";
 import { useKnownFirst } from "@/core/known-first";
-import { openPayment, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { openPayment } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { FormPage } from "@/design/frames/FormPage";
@@ -53,10 +53,9 @@ function MetalTradePage({ metal }: { metal: Metal }) {
     },
   });
   const rules = useRef<CommonBottomSheetRef>(null);
-  const onePress = useOnePress();
+  const { onePress, nextStep } = usePress();
   // The least amount is what the least weight costs.
   const { isAsking, onceKnown } = useKnownFirst(configs, priceQuery);
-  const nextStep = useNextStep();
 
   const isBusy = initiatePurchase.isPending || sell.isAskingQuote || sell.isConfirming;
   const action = tab === "BUY" ? "خرید" : "فروش";

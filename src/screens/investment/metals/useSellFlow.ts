@@ -1,6 +1,7 @@
 import { useRef, useState } from "react";
 import { useOfferEnd } from "@/core/countdown";
-import { openReceipt, useNextStep } from "@/core/navigation";
+import { openReceipt } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { useSendOnce } from "@/core/send-once";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { metalRedemptions } from "@/screens/investment/api";
@@ -20,7 +21,7 @@ export function useSellFlow({ metal, refresh, empty }: SellFlowOptions) {
   const initiateRedemption = useInitiateMetalRedemptionMutation();
   const sellSheetRef = useRef<CommonBottomSheetRef>(null);
   const [expiresAt, setExpiresAt] = useState(0);
-  const nextStep = useNextStep();
+  const { nextStep } = usePress();
   const closeQuote = () => sellSheetRef.current?.dismiss();
   const { sendOnce, isSending } = useSendOnce(metalRedemptions, {
     done: openReceipt,

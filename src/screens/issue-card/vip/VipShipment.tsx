@@ -1,8 +1,8 @@
 import { Redirect, Stack } from "expo-router";
 import { useRef, useState } from "react";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
-import { openPayment, replaceAll, useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { openPayment, replaceAll } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { t } from "@/core/translations";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
@@ -20,8 +20,7 @@ export function VipShipment() {
   const sheet = useRef<CommonBottomSheetRef>(null);
   const summary = useVipCardSummaryMutation();
   const { mutateAsync, isPending } = useVipCardOrderMutation();
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   if (!templateCode) return <Redirect href={{ pathname: "/issue-card/vip/select-card", params: { panMode } }} />;
 
   const showSummary = async (id: string) => {

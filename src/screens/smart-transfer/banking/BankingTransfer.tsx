@@ -1,5 +1,5 @@
 import { Redirect, useLocalSearchParams } from "expo-router";
-import { useNextStep } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { useConfig } from "@/core/remote-config";
 import { HintAlert } from "@/design/frames/Alert";
 import type { TransferConfirmPayload, TransferTypeEnum } from "@/screens/smart-transfer/api";
@@ -16,7 +16,7 @@ export function BankingTransfer() {
     isFav?: string;
   }>();
   const confirm = useTransferConfirmMutation();
-  const nextStep = useNextStep();
+  const { nextStep } = usePress();
   const hint = useConfig()?.tiksaTransfer?.hint;
   if (!trackingId) return <Redirect href="/smart-transfer" />;
 

@@ -4,8 +4,7 @@ import { FormProvider } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
 import { normalizeContact } from "@/core/format/numbers";
-import { useNextStep } from "@/core/navigation";
-import { useOnePress } from "@/core/one-press";
+import { usePress } from "@/core/press";
 import { t } from "@/core/translations";
 import "@/core/validation";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -37,8 +36,7 @@ export function Wallet() {
   });
   const wallets = useGetOrdinaryWalletsQuery();
   const initiate = useWalletTransferInitiateMutation();
-  const onePress = useOnePress();
-  const nextStep = useNextStep();
+  const { onePress, nextStep } = usePress();
   if (!walletId) return <Redirect href="/smart-transfer" />;
 
   const start = async (values: yup.InferType<typeof schema>) => {

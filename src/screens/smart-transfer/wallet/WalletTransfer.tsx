@@ -1,12 +1,12 @@
 import { Redirect, useLocalSearchParams } from "expo-router";
-import { useNextStep } from "@/core/navigation";
+import { usePress } from "@/core/press";
 import { useWalletTransferConfirmMutation } from "@/screens/wallet/queries";
 import { TransferDescriptionForm } from "@/screens/smart-transfer/TransferDescriptionForm";
 
 export function WalletTransfer() {
   const { trackingId, isFav } = useLocalSearchParams<{ trackingId?: string; isFav?: string }>();
   const { isPending, mutateAsync } = useWalletTransferConfirmMutation();
-  const nextStep = useNextStep();
+  const { nextStep } = usePress();
   if (!trackingId) return <Redirect href="/smart-transfer" />;
   return (
     <TransferDescriptionForm
