@@ -1,15 +1,23 @@
 import { onlineManager } from "@tanstack/react-query";
 import { AxiosError, isAxiosError } from "axios";
-import { type Href, router } from "expo-router";
 import { type RefObject, useId, useRef, useState } from "react";
-import { getErrorDetail, isRefusal, isUnknownEnd, showApiError, type Unsent } from "./api/client";
+import { isRefusal, isUnknownEnd, showApiError, type Unsent } from "./api/client";
 import { useAuthStore } from "./auth-store";
-import { confirm } from "./confirm";
-import { replaceAll } from "./navigation";
 import { arrival, markPlace, useIsInFront, useStandsHere } from "./place";
 import { isToldToUser } from "./press";
 import { endPress } from "./press-rest";
-import { toastService } from "./toast";
+import {
+  adviseToLook,
+  offerToAskAgain,
+  openPageOf,
+  passOn,
+  showDone,
+  type ShownAt,
+  tellDone,
+  tellLeftBehind,
+  tellNotDone,
+  tellStillRunning,
+} from "./send-once-messages";
 import { hasLeftUnanswered, noted } from "./unanswered";
 
 /*
@@ -17,12 +25,6 @@ import { hasLeftUnanswered, noted } from "./unanswered";
  * gateway gives up waiting while the bank goes on. Whoever then presses again pays twice, and whoever has left the page
  * never learns that they have paid. So all such presses pass here, where the customer is told of each end.
  */
-
-/** A page, and what its button is called. */
-export interface ShownAt {
-  name: string;
-  href: Href;
-}
 
 interface Outcome<Answer> {
   /** Opens what follows, such as the receipt. The press lasts until that is in front. Without it the page stays. */
@@ -62,51 +64,7 @@ interface Press<Request, Answer> {
   doubt: RefObject<boolean>;
 }
 
-const DONE = "تراکنش شما انجام شد. رسید آن در «بایگانی» است.";
-// The bank may still be at work when its gateway gives up.
-const LOOK_FIRST =
-  "ممکن است تراکنش انجام شده باشد یا کمی بعد انجام شود. پیش از تکرار آن، موجودی و «بایگانی» را ببینید.";
-// Also of what moves no money.
-const NOT_DONE = "درخواست شما هنوز انجام نشده است. اگر از همین صفحه دوباره تلاش کنید، فقط یک بار انجام می‌شود.";
-const STILL_RUNNING = "درخواست قبلی شما هنوز در حال انجام است. لطفاً تا پایان آن صبر کنید.";
-const STILL_UNKNOWN = "هنوز معلوم نیست که درخواست شما انجام شده است. تا روشن شدن نتیجه، آن را تکرار نکنید.";
-
-const LEFT_BEHIND = "ممکن است آخرین درخواست شما انجام شده باشد. پیش از تکرار آن، موجودی و «بایگانی» را ببینید.";
-
-const NO_ANSWER = "پاسخ بانک نرسید";
-const UNDERSTOOD = "متوجه شدم";
-const archive: ShownAt = { name: "بایگانی", href: "/archive" };
-
 const sessionNow = () => useAuthStore.getState().sessionId;
-
-interface Pressed {
-  ends: { shownAt?: ShownAt };
-  isInFront: () => boolean;
-}
-
-const pageOf = ({ ends }: Pressed) => ends.shownAt ?? archive;
-
-/** Nothing may stay behind that could be sent a second time; but who is elsewhere by now comes back to that. */
-async function openPageOf(press: Pressed) {
-  const { href } = pageOf(press);
-  if (press.isInFront()) await replaceAll(href);
-  else router.navigate(href);
-}
-
-/** Says what the customer must not miss, and offers the way to where they can see it. */
-async function pointTo(press: Pressed, title: string, description: string) {
-  const { confirmed } = await confirm({
-    title,
-    description,
-    confirmationText: pageOf(press).name,
-    cancellationText: UNDERSTOOD,
-  });
-  if (confirmed) await openPageOf(press);
-}
-
-/** After a doubt a refusal may say that it has been done before: an answer, and nothing that went wrong. */
-const passOn = (press: Pressed, refusal: unknown) =>
-  pointTo(press, "پاسخ بانک", getErrorDetail(refusal) ?? STILL_UNKNOWN);
 
 const ASK_FOR_MS = 20_000;
 
@@ -119,14 +77,9 @@ function inTime<Answer>(answer: Promise<Answer>): Promise<Answer> {
   return Promise.race([answer, end]).finally(() => clearTimeout(timer));
 }
 
-/** Of what only a later question has shown. */
-async function tellDone<Request, Answer>(press: Press<Request, Answer>) {
-  toastService.success(press.ends.doneText ?? DONE);
-  if (press.isInFront()) await openPageOf(press);
-}
-
-async function finish<Request, Answer>({ ends, isInFront }: Press<Request, Answer>, answer: Answer) {
-  if (!isInFront()) return toastService.success(ends.doneText ?? DONE);
+async function finish<Request, Answer>(press: Press<Request, Answer>, answer: Answer) {
+  const { ends, isInFront } = press;
+  if (!isInFront()) return tellDone(press);
   if (!ends.done) return "forget" in ends ? ends.forget() : undefined;
   const isStillHere = markPlace();
   await ends.done(answer);
@@ -138,35 +91,22 @@ async function findOut<Request, Answer>(
   press: Press<Request, Answer> & { ends: CanAsk<Request> },
   call: Unsent<Answer>,
 ) {
-  const { request, ends, sessionId, isInFront, doubt } = press;
+  const { request, ends, sessionId, doubt } = press;
   doubt.current = true;
   for (;;) {
     try {
       if (ends.isDone === "again") return await finish(press, (await noted(call.send)).data.data);
-      if (await inTime(ends.isDone(request))) return await tellDone(press);
-      // Whoever has left would begin anew, and that is another request.
-      return isInFront() ? toastService.info(NOT_DONE) : await pointTo(press, NO_ANSWER, STILL_UNKNOWN);
+      if (await inTime(ends.isDone(request))) return await showDone(press);
+      return await tellNotDone(press);
     } catch (error) {
       if (!isToldToUser(error)) throw error;
       if (sessionNow() !== sessionId) return;
       if (!isUnknownEnd(error)) return passOn(press, error);
     }
-    const { confirmed } = await confirm({
-      title: NO_ANSWER,
-      description: STILL_UNKNOWN,
-      confirmationText: "پرسش دوباره",
-      cancellationText: pageOf(press).name,
-      allowClose: false,
-    });
+    const asksAgain = await offerToAskAgain(press);
     if (sessionNow() !== sessionId) return;
-    if (!confirmed) return openPageOf(press);
+    if (!asksAgain) return openPageOf(press);
   }
-}
-
-function lookForYourself(press: Pressed, { forget, advice }: CannotAsk) {
-  forget();
-  if (!advice) return pointTo(press, NO_ANSWER, LOOK_FIRST);
-  return confirm({ title: NO_ANSWER, description: advice, confirmationText: UNDERSTOOD, hideCancelButton: true });
 }
 
 /** What was refused may have been done by the press before, whose answer got lost. */
@@ -174,7 +114,7 @@ async function explain<Request, Answer>(press: Press<Request, Answer>, refusal: 
   const { request, ends, sessionId } = press;
   const ask = "isDone" in ends && ends.isDone;
   const isDone = typeof ask === "function" && (await inTime(ask(request)).catch(() => false));
-  if (sessionNow() === sessionId) await (isDone ? tellDone(press) : passOn(press, refusal));
+  if (sessionNow() === sessionId) await (isDone ? showDone(press) : passOn(press, refusal));
 }
 
 /** Gives the bank's refusal, if there is one. */
@@ -192,7 +132,10 @@ async function carryOut<Request, Answer>(press: Press<Request, Answer>): Promise
     return doubt.current && isRefusal(end.error) ? explain(press, end.error) : end.error;
   else if (wasOffline && !onlineManager.isOnline()) showApiError(end.error);
   else if ("isDone" in ends) await findOut({ ...press, ends }, call);
-  else await lookForYourself(press, ends);
+  else {
+    ends.forget();
+    await adviseToLook(press, ends.advice);
+  }
   return undefined;
 }
 
@@ -201,15 +144,14 @@ let running: { owner: string; sessionId: number } | undefined;
 /** While something is on its way, nothing else may start. A second tap on the same button needs no words. */
 export function mustWait(owner?: string): boolean {
   if (running?.sessionId !== sessionNow()) return false;
-  if (running.owner !== owner) toastService.warning(STILL_RUNNING);
+  if (running.owner !== owner) tellStillRunning();
   return true;
 }
 
 /** For whoever has closed the app, or signed out, before the answer came, and is back now. */
 export async function tellOfUnanswered() {
   const isRunning = running?.sessionId === sessionNow();
-  if (!isRunning && (await hasLeftUnanswered()))
-    await pointTo({ ends: {}, isInFront: () => false }, NO_ANSWER, LEFT_BEHIND);
+  if (!isRunning && (await hasLeftUnanswered())) await tellLeftBehind();
 }
 
 /**

@@ -1,5 +1,5 @@
 import { replaceAll } from "@/core/navigation";
-import type { ShownAt } from "@/core/send-once";
+import type { ShownAt } from "@/core/send-once-messages";
 
 /** Shows how the card stands, and what comes next with it. */
 export const CARD_PAGE = {
