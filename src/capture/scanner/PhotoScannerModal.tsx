@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useRef } from "react";
 import { reportCaptureFailure } from "@/capture/capture-failure";
 import { DEFAULT_API_ERROR } from "@/core/api/client";
 import { usePress } from "@/core/press";
@@ -26,15 +26,13 @@ export function PhotoScannerModal({
   const styles = useStyles();
   const scanner = useScanner({ ratio, facing });
   const camera = useRef<PhotoCameraHandle>(null);
-  const [isCompressing, setIsCompressing] = useState(false);
-  const { onePress } = usePress();
+  const { onePress, isRunning } = usePress();
 
   const handleCapture = async () => {
     const { area, frame, isCameraReady } = scanner;
     if (!camera.current || !isCameraReady || !area) return;
-    setIsCompressing(true);
+    const crop = cropEnabled ? (picture: Size) => cropToFrame(picture, area, frame) : undefined;
     try {
-      const crop = cropEnabled ? (picture: Size) => cropToFrame(picture, area, frame) : undefined;
       const photo = await camera.current.takePhoto({ crop, rotateDegree, compressionOptions });
       const { width, height } = frame;
       toastService.hideError();
@@ -44,8 +42,6 @@ export function PhotoScannerModal({
       // The camera is still open for another try.
       reportCaptureFailure(error);
       toastService.error(DEFAULT_API_ERROR);
-    } finally {
-      setIsCompressing(false);
     }
   };
 
@@ -53,7 +49,7 @@ export function PhotoScannerModal({
     <ScannerModal
       {...props}
       scanner={scanner}
-      processing={isCompressing || isPicking ? "در حال پردازش تصویر..." : undefined}
+      processing={isRunning || isPicking ? "در حال پردازش تصویر..." : undefined}
       mainButton={
         <PrimaryButton
           aria-label="گرفتن عکس"

@@ -25,13 +25,11 @@ export function DrawSignatureScreen({ traceEvents }: { traceEvents?: SignatureTr
   const styles = useStyles();
   const ink = useRef<SignatureInkRef>(null);
   const [isEmpty, setIsEmpty] = useState(true);
-  const [isSaving, setIsSaving] = useState(false);
-  const { onePress, nextStep } = usePress();
+  const { onePress, nextStep, isRunning } = usePress();
   const formRoute = `/${useSegments().slice(0, -1).join("/")}`;
   const params = useGlobalSearchParams();
 
   const save = async () => {
-    setIsSaving(true);
     try {
       const png = ink.current?.isEmpty() ? "" : await ink.current?.toBase64();
       if (!png) return toastService.error("لطفاً امضای خود را ترسیم کنید.");
@@ -45,8 +43,6 @@ export function DrawSignatureScreen({ traceEvents }: { traceEvents?: SignatureTr
       reportException(error);
       if (traceEvents) void traceFail(traceEvents.error, error);
       toastService.error(DEFAULT_API_ERROR);
-    } finally {
-      setIsSaving(false);
     }
   };
 
@@ -56,17 +52,17 @@ export function DrawSignatureScreen({ traceEvents }: { traceEvents?: SignatureTr
       <Stack.Screen options={{ headerTitle: t("openAccount:esign.drawTitle"), gestureEnabled: false }} />
       <View style={styles.content}>
         <Body2>{t("openAccount:esign.drawScreenDescription")}</Body2>
-        <LockedWhile busy={isSaving} style={styles.paper}>
+        <LockedWhile busy={isRunning} style={styles.paper}>
           <SignatureInk ref={ink} onStrokesChange={(drawing) => setIsEmpty(drawing.isEmpty)} />
         </LockedWhile>
       </View>
       <ScreenFooter style={styles.footer}>
-        <SecondaryButton disabled={isEmpty || isSaving} onPress={() => ink.current?.clear()} style={styles.button}>
+        <SecondaryButton disabled={isEmpty || isRunning} onPress={() => ink.current?.clear()} style={styles.button}>
           {t("openAccount:esign.clear")}
         </SecondaryButton>
         <PrimaryButton
           disabled={isEmpty}
-          isLoading={isSaving}
+          isLoading={isRunning}
           onPress={() => void onePress(save)}
           style={styles.button}
         >
