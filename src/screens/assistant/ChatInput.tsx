@@ -1,10 +1,10 @@
-import { isAxiosError } from "axios";
-import { memo, use, useEffect, useEffectEvent, useRef, useState } from "react";
+import { memo, use, useEffect, useEffectEvent } from "react";
 import { useFormContext } from "react-hook-form";
 import { AppState, Keyboard } from "react-native";
 import { DEFAULT_API_ERROR } from "@/core/api/client";
 import { type RemoteConfig, useConfig } from "@/core/remote-config";
 import { IS_DESKTOP } from "@/core/platform";
+import { isToldToUser, usePress } from "@/core/press";
 import { toastService } from "@/core/toast";
 import { AssistantContext } from "@/shell/tabs/AssistantContext";
 import { RecordingBar, WritingBar } from "./ChatInputBars";
@@ -37,9 +37,8 @@ export const InputMessage = memo(function InputMessage({
   const { recorder, isTranscribing } = dictation;
   useCancelWhenHidden(recorder.cancel);
 
-  const isSending = useRef(false);
-  const [isSubmitting, setIsSubmitting] = useState(false);
-  const isWorking = isLoading || isSubmitting || isTranscribing;
+  const { onePress, isRunning } = usePress();
+  const isWorking = isLoading || isRunning || isTranscribing;
   const isRecording = recorder.phase !== "idle";
 
   /** The button that was pressed can't be pressed again, or is gone. On a phone the keyboard would come up. */
@@ -49,21 +48,13 @@ export const InputMessage = memo(function InputMessage({
 
   const send = async () => {
     const message = typed();
-    if (!message || isSending.current) return;
+    if (!message) return;
     goOnTyping();
-    isSending.current = true;
-    setIsSubmitting(true);
     setValue("message", "");
-    try {
-      await onSubmit({ message });
-    } catch (error) {
+    await onSubmit({ message }).catch((error: unknown) => {
       if (!typed()) setValue("message", message);
-      // The client has told of its own failures.
-      if (!isAxiosError(error)) toastService.error(DEFAULT_API_ERROR);
-    } finally {
-      isSending.current = false;
-      setIsSubmitting(false);
-    }
+      if (!isToldToUser(error)) toastService.error(DEFAULT_API_ERROR);
+    });
   };
 
   return (
@@ -80,7 +71,7 @@ export const InputMessage = memo(function InputMessage({
       ) : (
         <WritingBar
           isWorking={isWorking}
-          onSend={() => void send()}
+          onSend={() => void onePress(send)}
           onRecord={
             hasVoice &&
             (() => {

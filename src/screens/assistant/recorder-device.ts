@@ -16,7 +16,6 @@ export const askForMicrophone = async () => (await requestRecordingPermissionsAs
 
 export async function prepareRecorder() {
   await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
-  // eslint-disable-next-line import/namespace -- the linter takes this object for a module
   recorder = new AudioModule.AudioRecorder(OPTIONS);
   await recorder.prepareToRecordAsync(OPTIONS);
 }
