@@ -11,6 +11,7 @@ import { NavigationContext } from "expo-router/react-navigation";
 import { use, useSyncExternalStore } from "react";
 import type { ApiResponse } from "./api/client";
 import { toPayload } from "./api/error-state";
+import { KEPT_FOR_RETURN, TELLS_NOBODY } from "./query-client";
 
 /** Whether the screen around is in front; what stands outside every screen, such as the update sheet, always is. */
 function useScreenFocus(): boolean {
@@ -26,13 +27,24 @@ function useScreenFocus(): boolean {
   );
 }
 
-/** `useQuery` that neither fetches nor redraws its screen while another screen covers it. */
+/**
+ * A screen that another one covers neither asks nor is redrawn, but keeps its answers: whoever comes back stands at once
+ * where they were, and what has changed meanwhile comes quietly. The answers go with the screen: one that is opened anew
+ * shows nothing old. Only what takes `gcTime: 0` is forgotten as soon as the screen is covered.
+ */
+function useWhileInFront({ gcTime }: { gcTime?: number }) {
+  if (useScreenFocus()) return {};
+  return { enabled: false, notifyOnChangeProps: TELLS_NOBODY, subscribed: gcTime !== 0 };
+}
+
+/** `useQuery` for what a screen shows. */
 export function useFocusQuery<Answer, Failure = DefaultError, Data = Answer, Key extends QueryKey = QueryKey>(
   options: UseQueryOptions<Answer, Failure, Data, Key>,
 ) {
-  return useQuery({ ...options, subscribed: useScreenFocus() });
+  return useQuery({ ...options, ...useWhileInFront(options) });
 }
 
+/** For long lists. They outlive their screen for a while, as filters and searches take their place. */
 export function useInfiniteFocusQuery<
   Answer,
   Failure = DefaultError,
@@ -40,7 +52,7 @@ export function useInfiniteFocusQuery<
   Key extends QueryKey = QueryKey,
   Page = unknown,
 >(options: UseInfiniteQueryOptions<Answer, Failure, Data, Key, Page>) {
-  return useInfiniteQuery({ ...options, subscribed: useScreenFocus() });
+  return useInfiniteQuery({ ...KEPT_FOR_RETURN, ...options, ...useWhileInFront(options) });
 }
 
 /** The same for what a function of `api.ts` asks: the answer is kept whole, the screen gets its payload. */

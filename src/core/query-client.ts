@@ -23,9 +23,14 @@ function shouldRetry(failuresBefore: number, error: unknown): boolean {
 /** Marks a query that no customer has asked for: `useQuery({ meta: ASKED_ASIDE, … })`. */
 export const ASKED_ASIDE = { askedAside: true };
 
+/** What a query of a screen says that another one covers: `useQuery({ notifyOnChangeProps: TELLS_NOBODY, … })`. */
+export const TELLS_NOBODY: [] = [];
+
 /** Not what asks again and again by itself, nor what belongs to a screen that the customer has left. */
 const isAwaited = ({ meta, observers }: Query<unknown, unknown>) =>
-  !meta?.askedAside && observers.length > 0 && !observers.some(({ options }) => options.refetchInterval);
+  !meta?.askedAside &&
+  observers.some(({ options }) => options.notifyOnChangeProps !== TELLS_NOBODY) &&
+  !observers.some(({ options }) => options.refetchInterval);
 
 /** Server data is short-lived: a screen that comes back after half a second asks again. */
 export const queryClient = new QueryClient({

@@ -2,7 +2,7 @@ import { useMutation, useQuery } from "@tanstack/react-query";
 import { payloadOf, toPayload } from "@/core/api/error-state";
 import { useInfiniteFocusQuery, usePayloadQuery } from "@/core/focus-query";
 import { joinPages, type Page, toPage } from "@/core/paging";
-import { ASKED_ASIDE, KEPT_FOR_RETURN } from "@/core/query-client";
+import { ASKED_ASIDE } from "@/core/query-client";
 import {
   type DialogMessage,
   getDialogDetails,
@@ -30,7 +30,6 @@ export function useGetDialogsQuery() {
     initialPageParam: 0,
     getNextPageParam: ({ isLast }, pages) => (isLast ? undefined : pages.length * PAGE_SIZE),
     select: joinPages,
-    ...KEPT_FOR_RETURN,
   });
 }
 
@@ -86,6 +85,8 @@ export function useGetMessagesDialogQuery({
     getNextPageParam: (page, _pages, param, asked) => continueFrom(page.items.at(-1), "ASC", page, param, asked),
     getPreviousPageParam: (page, _pages, param, asked) => continueFrom(page.items[0], "DESC", page, param, asked),
     select: joinPages,
+    // Each time it opens at the first message that is unread by then.
+    gcTime: 0,
   });
 }
 

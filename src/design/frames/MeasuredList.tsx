@@ -1,8 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
 import type { Ref } from "react";
 import { View } from "react-native";
-import { IS_WEB } from "@/core/platform";
-import { useEdgeLines, type EdgeLineProps } from "./ScrollableYStack";
+import { useEdgeLines, usePull, type EdgeLineProps } from "./ScrollableYStack";
 
 /**
  * A long list that measures its rows itself, so that it can be moved, and rows can come in above. In a browser it loses
@@ -15,9 +14,8 @@ export function MeasuredList<Item>({
   onLayout,
   onContentSizeChange,
   onRefresh,
-  refreshing = false,
   ...props
-}: FlashListProps<Item> & EdgeLineProps & { ref?: Ref<FlashListRef<Item>> }) {
+}: Omit<FlashListProps<Item>, "refreshing"> & EdgeLineProps & { ref?: Ref<FlashListRef<Item>> }) {
   const { frameStyle, follow } = useEdgeLines({ disableBorderTop, disableBorderBottom });
   return (
     <View style={frameStyle}>
@@ -25,7 +23,7 @@ export function MeasuredList<Item>({
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"
         {...props}
-        {...(onRefresh && !IS_WEB ? { onRefresh, refreshing } : null)}
+        {...usePull(onRefresh)}
         onScroll={(event) => {
           follow.onScroll(event);
           onScroll?.(event);

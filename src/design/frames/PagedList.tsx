@@ -1,5 +1,5 @@
 import type { UseInfiniteQueryResult } from "@tanstack/react-query";
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { vs } from "@/design/scale";
 import { AnimatedLoader } from "./Loaders";
@@ -8,7 +8,7 @@ import { ScrollableFlashList, type ScrollableFlashListProps } from "./Scrollable
 import { ScrollableYStack } from "./ScrollableYStack";
 import { UntilLoaded } from "./UntilLoaded";
 
-export interface PagedListProps<Row> extends Omit<ScrollableFlashListProps<Row>, "data" | "onRefresh" | "refreshing"> {
+export interface PagedListProps<Row> extends Omit<ScrollableFlashListProps<Row>, "data" | "onRefresh"> {
   query: UseInfiniteQueryResult<unknown>;
   /** What is shown of the query's answers; nothing before the first one. */
   rows: Row[] | undefined;
@@ -29,11 +29,6 @@ export function PagedList<Row>({
   ...list
 }: PagedListProps<Row>) {
   const { hasNextPage, isFetching, isFetchingNextPage, isError, fetchNextPage, refetch } = query;
-  const [isPulled, setIsPulled] = useState(false);
-  const refresh = () => {
-    setIsPulled(true);
-    void refetch().finally(() => setIsPulled(false));
-  };
 
   // A page of which nothing is listed must not pass for the whole list.
   const seeksFirst = rows.length === 0 && hasNextPage && !isError;
@@ -49,10 +44,10 @@ export function PagedList<Row>({
     return query.isSuccess ? empty : <UntilLoaded query={query} loader={loader} />;
   };
 
-  const pull = { onRefresh: canRefresh ? refresh : undefined, refreshing: isPulled };
+  const onRefresh = canRefresh ? () => refetch() : undefined;
   if (rows.length === 0 && !list.ListHeaderComponent) {
     return (
-      <ScrollableYStack {...pull} style={styles.placeholder}>
+      <ScrollableYStack onRefresh={onRefresh} style={styles.placeholder}>
         {placeholder()}
       </ScrollableYStack>
     );
@@ -60,7 +55,7 @@ export function PagedList<Row>({
   return (
     <ScrollableFlashList
       {...list}
-      {...pull}
+      onRefresh={onRefresh}
       data={rows}
       onEndReached={loadMore}
       onEndReachedThreshold={0.5}

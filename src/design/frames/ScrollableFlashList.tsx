@@ -13,7 +13,6 @@ type Understood =
   | "onEndReached"
   | "onEndReachedThreshold"
   | "onRefresh"
-  | "refreshing"
   | "contentContainerStyle";
 type Part = "ListHeaderComponent" | "ListFooterComponent" | "ListEmptyComponent";
 

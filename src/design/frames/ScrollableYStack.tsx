@@ -26,9 +26,8 @@ interface ScrollableYStackProps extends EdgeLineProps, Pick<ScrollViewProps, "ne
   children?: ReactNode;
   /** Style of the scrolled content. */
   style?: StyleProp<ViewStyle>;
-  /** Pull to refresh, on the phone only. */
-  onRefresh?: () => void;
-  refreshing?: boolean;
+  /** Pull to refresh, on the phone only, until what this returns is done. */
+  onRefresh?: () => unknown;
   /** Runs whenever the end of the content is near, also of one that is too short to scroll. */
   onEndReached?: () => void;
 }
@@ -48,11 +47,11 @@ export function ScrollableYStack({
   nestedScrollEnabled = false,
   onScroll,
   onRefresh,
-  refreshing = false,
   onEndReached,
 }: ScrollableYStackProps) {
   const styles = useStyles();
   const { frameStyle, follow, heights } = useEdgeLines({ disableBorderTop, disableBorderBottom, onEndReached });
+  const pull = usePull(onRefresh);
   const scroll = useRef<ScrollView>(null);
 
   /** An iPhone leaves a field below the keyboard that opens for it. */
@@ -77,9 +76,7 @@ export function ScrollableYStack({
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
         contentContainerStyle={[styles.content, style]}
-        refreshControl={
-          onRefresh && !IS_WEB ? <RefreshControl refreshing={refreshing} onRefresh={onRefresh} /> : undefined
-        }
+        refreshControl={pull && <RefreshControl {...pull} />}
         onScroll={(event) => {
           follow.onScroll(event);
           onScroll?.(event);
@@ -94,6 +91,17 @@ export function ScrollableYStack({
       </ScrollView>
     </View>
   );
+}
+
+/** Only whoever pulls sees it turn: what a page asks anew by itself comes quietly. */
+export function usePull(refresh: (() => unknown) | null | undefined) {
+  const [refreshing, setRefreshing] = useState(false);
+  if (!refresh || IS_WEB) return undefined;
+  const onRefresh = () => {
+    setRefreshing(true);
+    void Promise.resolve(refresh()).finally(() => setRefreshing(false));
+  };
+  return { refreshing, onRefresh };
 }
 
 const NEAR_END = 80;

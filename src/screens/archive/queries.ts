@@ -1,16 +1,14 @@
-import { useInfiniteQuery, useQuery } from "@tanstack/react-query";
+import { useQuery } from "@tanstack/react-query";
 import { payloadOf, toPayload } from "@/core/api/error-state";
-import { usePayloadQuery } from "@/core/focus-query";
+import { useInfiniteFocusQuery, usePayloadQuery } from "@/core/focus-query";
 import { joinPages, toPage } from "@/core/paging";
-import { KEPT_FOR_RETURN } from "@/core/query-client";
 import * as api from "./api";
 
 const PAGE_SIZE = 10;
 
-/** Pages go on from the last receipt of the page before. The list is kept for the way back from its filters. */
+/** Pages go on from the last receipt of the page before. */
 export const useGetArchiveInfiniteQuery = ({ params }: { params: Record<string, string | undefined> }) =>
-  useInfiniteQuery({
-    ...KEPT_FOR_RETURN,
+  useInfiniteFocusQuery({
     queryKey: ["GET_ARCHIVE_LIST", params],
     initialPageParam: "",
     queryFn: async ({ pageParam }) => {

@@ -23,7 +23,7 @@ export function CharityDetail() {
       <Stack.Screen options={{ headerTitle: "" }} />
       <OnceLoaded query={query}>
         {({ charity, about, activeCampaigns = [], quickAmounts }) => (
-          <ScrollableYStack style={styles.page} onRefresh={() => void query.refetch()} refreshing={query.isRefetching}>
+          <ScrollableYStack style={styles.page} onRefresh={() => query.refetch()}>
             <CharityHeader {...charity} />
             <DirectDonateCard charity={charity} quickAmounts={quickAmounts} />
             {activeCampaigns.length > 0 ? (

@@ -1,7 +1,6 @@
 import { useMutation } from "@tanstack/react-query";
 import { itemsOf } from "@/core/api/error-state";
 import { useFocusQuery, useInfiniteFocusQuery, usePayloadQuery } from "@/core/focus-query";
-import { KEPT_FOR_RETURN } from "@/core/query-client";
 import { useConfig } from "@/core/remote-config";
 import * as api from "./api";
 import { dropIgnoredCursorPage, getCursorNextPageParam } from "./pages";
@@ -12,7 +11,6 @@ export const LANDING_LIMIT = 5;
 
 export const useTiksaYariCharitiesInfiniteQuery = ({ limit = PAGE_SIZE } = {}) =>
   useInfiniteFocusQuery({
-    ...KEPT_FOR_RETURN,
     queryKey: ["GET_TIKSAYARI_CHARITIES", limit],
     initialPageParam: "",
     queryFn: async ({ pageParam: lastId }) =>
@@ -31,7 +29,6 @@ export function useTiksaYariCampaignsInfiniteQuery({ state, charityIds = [], lim
   // The same charities in another order are the same list.
   const sorted = [...charityIds].sort();
   return useInfiniteFocusQuery({
-    ...KEPT_FOR_RETURN,
     queryKey: ["GET_TIKSAYARI_CAMPAIGNS", state, sorted, limit],
     initialPageParam: "",
     queryFn: async ({ pageParam: lastId }) => {
@@ -44,14 +41,12 @@ export function useTiksaYariCampaignsInfiniteQuery({ state, charityIds = [], lim
 
 export const useTiksaYariLandingCampaignsQuery = (limit = LANDING_LIMIT) =>
   useFocusQuery({
-    ...KEPT_FOR_RETURN,
     queryKey: ["GET_TIKSAYARI_LANDING_CAMPAIGNS", limit],
     queryFn: async () => itemsOf(await api.listCampaigns({ params: { state: "ACTIVE", limit } })),
   });
 
 export const useTiksaYariCharityDetailQuery = (id: string) =>
   usePayloadQuery({
-    ...KEPT_FOR_RETURN,
     queryKey: ["GET_TIKSAYARI_CHARITY_DETAIL", id],
     queryFn: () => api.getCharityDetail({ id }),
     enabled: Boolean(id),
@@ -59,7 +54,6 @@ export const useTiksaYariCharityDetailQuery = (id: string) =>
 
 export const useTiksaYariCampaignDetailQuery = (id: string) =>
   usePayloadQuery({
-    ...KEPT_FOR_RETURN,
     queryKey: ["GET_TIKSAYARI_CAMPAIGN_DETAIL", id],
     queryFn: () => api.getCampaignDetail({ id }),
     enabled: Boolean(id),

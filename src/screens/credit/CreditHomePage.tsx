@@ -32,7 +32,7 @@ export function CreditHomePage() {
       <Stack.Screen options={{ headerTitle: home?.title ?? "تسهیلات", headerLeft: renderCreditIntroButton }} />
       <CreditQueryState query={query} hasData={home !== undefined}>
         {home?.hasCredit ? (
-          <CreditPageLayout onRefresh={() => void query.refetch()} refreshing={query.isRefetching}>
+          <CreditPageLayout onRefresh={() => query.refetch()}>
             <Overview home={home} />
           </CreditPageLayout>
         ) : (

@@ -22,7 +22,7 @@ export function CreditInstallmentDetailPage() {
     <>
       <Stack.Screen options={{ headerTitle: detail?.title ?? "" }} />
       <CreditQueryState query={query} hasData={detail != null}>
-        <CreditPageLayout onRefresh={() => void query.refetch()} refreshing={query.isRefetching}>
+        <CreditPageLayout onRefresh={() => query.refetch()}>
           {detail ? <Detail detail={detail} /> : null}
         </CreditPageLayout>
       </CreditQueryState>

@@ -77,8 +77,7 @@ export function CreditInstallmentsPage() {
               answer={answer}
               selected={selected}
               onToggle={toggle}
-              refreshing={query.isRefetching}
-              onRefresh={() => void query.refetch()}
+              onRefresh={() => query.refetch()}
             />
           ) : null}
         </CreditQueryState>

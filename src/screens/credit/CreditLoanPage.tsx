@@ -26,11 +26,7 @@ export function CreditLoanPage() {
       <Stack.Screen options={{ headerTitle: loan?.title ?? "" }} />
       <CreditQueryState query={query} hasData={loan != null}>
         {loan ? (
-          <CreditPageLayout
-            onRefresh={() => void query.refetch()}
-            refreshing={query.isRefetching}
-            footer={acknowledgement(loan)}
-          >
+          <CreditPageLayout onRefresh={() => query.refetch()} footer={acknowledgement(loan)}>
             <HintAlert hint={loan.hint} />
             <LoanTerms loan={loan} />
             <LoanPayment loan={loan} wantsToSettle={wantsToSettle} onChoose={setWantsToSettle} />

@@ -8,16 +8,15 @@ interface CreditPageLayoutProps {
   children: ReactNode;
   /** Stays below what scrolls; for the page's buttons. */
   footer?: ReactNode;
-  onRefresh?: () => void;
-  refreshing?: boolean;
+  onRefresh?: () => unknown;
   /** Of the scrolled content. */
   style?: StyleProp<ViewStyle>;
 }
 
-export function CreditPageLayout({ children, footer, onRefresh, refreshing, style }: CreditPageLayoutProps) {
+export function CreditPageLayout({ children, footer, onRefresh, style }: CreditPageLayoutProps) {
   return (
     <>
-      <ScrollableYStack onRefresh={onRefresh} refreshing={refreshing} style={[styles.page, style]}>
+      <ScrollableYStack onRefresh={onRefresh} style={[styles.page, style]}>
         {children}
       </ScrollableYStack>
       {footer ? <ScreenFooter>{footer}</ScreenFooter> : null}

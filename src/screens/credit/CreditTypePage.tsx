@@ -38,8 +38,7 @@ export function CreditTypePage() {
       <CreditQueryState query={query} hasData={type != null}>
         {type ? (
           <CreditPageLayout
-            onRefresh={() => void query.refetch()}
-            refreshing={query.isRefetching}
+            onRefresh={() => query.refetch()}
             footer={
               <PrimaryButton disabled={!type.enabled} isLoading={isPending} onPress={() => ask(type.id)} style={full}>
                 {type.submitTitle}

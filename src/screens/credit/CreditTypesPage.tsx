@@ -15,11 +15,7 @@ export function CreditTypesPage() {
     <>
       <Stack.Screen options={{ headerTitle: "وام و اعتبار" }} />
       <CreditQueryState query={query} hasData={sections.length > 0}>
-        <CreditPageLayout
-          onRefresh={() => void query.refetch()}
-          refreshing={query.isRefetching}
-          style={styles.sections}
-        >
+        <CreditPageLayout onRefresh={() => query.refetch()} style={styles.sections}>
           {sections.map(({ title, types }, at) => (
             <View key={at} style={styles.section}>
               {title ? (

@@ -12,15 +12,14 @@ interface InstallmentsListProps {
   answer: CreditRepayments;
   selected: string[];
   onToggle: (id: string) => void;
-  refreshing: boolean;
-  onRefresh: () => void;
+  onRefresh: () => unknown;
 }
 
-export function InstallmentsList({ answer, selected, onToggle, refreshing, onRefresh }: InstallmentsListProps) {
+export function InstallmentsList({ answer, selected, onToggle, onRefresh }: InstallmentsListProps) {
   const styles = useStyles();
   const { items, emptyMessage } = answer;
   return (
-    <ScrollableYStack refreshing={refreshing} onRefresh={onRefresh} style={styles.list}>
+    <ScrollableYStack onRefresh={onRefresh} style={styles.list}>
       {items.length === 0 && emptyMessage ? <EmptyState picture="archive-empty">{emptyMessage}</EmptyState> : null}
       {items.map((item, at) => {
         const { id, group, selectable, action } = item;

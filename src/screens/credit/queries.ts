@@ -1,7 +1,7 @@
 import type { ApiResponse } from "@/core/api/client";
 import { payloadOf } from "@/core/api/error-state";
 import { useFocusQuery } from "@/core/focus-query";
-import { HOLDS_BALANCE, KEPT_FOR_RETURN } from "@/core/query-client";
+import { HOLDS_BALANCE } from "@/core/query-client";
 import * as api from "./api";
 
 /** A query about one thing: without its id nothing is asked for, also when somebody tries again. */
@@ -13,14 +13,11 @@ export const queryOf = <Payload>(
   queryFn: async ({ signal }: { signal: AbortSignal }) => (id ? payloadOf(await ask(id, signal)) : null),
 });
 
-/** Debts stand there at once on return, unless money has moved in the meantime. */
-export const HOLDS_DEBT = { ...KEPT_FOR_RETURN, meta: HOLDS_BALANCE };
-
 export const useGetCreditHomeQuery = () =>
   useFocusQuery({
-    ...HOLDS_DEBT,
     queryKey: ["GET_CREDIT_HOME"],
     queryFn: async () => payloadOf(await api.getCreditHome()),
+    meta: HOLDS_BALANCE,
   });
 
 const SENIOR_HINT = { text: "این وام فقط برای کاربران بالای ۶۰ سال فعال است", color: "warning" } as const;
@@ -38,14 +35,12 @@ const withoutSeniors = ({ sections }: api.CreditTypes): api.CreditTypes => ({
 
 export const useGetCreditTypesQuery = () =>
   useFocusQuery({
-    ...KEPT_FOR_RETURN,
     queryKey: ["GET_CREDIT_TYPES"],
     queryFn: async () => withoutSeniors(payloadOf(await api.getCreditTypes())),
   });
 
 export const useGetCreditTypeQuery = ({ typeId }: { typeId: string | undefined }) =>
   useFocusQuery({
-    ...KEPT_FOR_RETURN,
     queryKey: ["GET_CREDIT_TYPE", typeId],
     ...queryOf(typeId, (id) => api.getCreditType({ typeId: id })),
   });

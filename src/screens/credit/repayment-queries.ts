@@ -3,31 +3,34 @@ import { payloadOf } from "@/core/api/error-state";
 import { runConfigAction } from "@/core/config-rows";
 import { useFocusQuery } from "@/core/focus-query";
 import { usePress } from "@/core/press";
+import { HOLDS_BALANCE, KEPT_FOR_RETURN } from "@/core/query-client";
 import { toastService } from "@/core/toast";
-import { HOLDS_DEBT, queryOf } from "./queries";
+import { queryOf } from "./queries";
 import * as api from "./repayment-api";
 
 const GET_CREDIT_REPAYMENT = "GET_CREDIT_REPAYMENT";
 
 export const useGetCreditLoanQuery = ({ creditId }: { creditId: string | undefined }) =>
   useFocusQuery({
-    ...HOLDS_DEBT,
     queryKey: [GET_CREDIT_REPAYMENT, "loan", creditId],
     ...queryOf(creditId, (id) => api.getCreditLoan({ creditId: id })),
+    meta: HOLDS_BALANCE,
   });
 
 export const useGetCreditInstallmentDetailQuery = ({ installmentId }: { installmentId: string | undefined }) =>
   useFocusQuery({
-    ...HOLDS_DEBT,
     queryKey: [GET_CREDIT_REPAYMENT, "installment", installmentId],
     ...queryOf(installmentId, (id) => api.getCreditInstallmentDetail({ installmentId: id })),
+    meta: HOLDS_BALANCE,
   });
 
 export const useGetCreditRepaymentsQuery = (params: api.CreditRepaymentsParams) =>
   useFocusQuery({
-    ...HOLDS_DEBT,
+    // Its tabs take each other's place.
+    ...KEPT_FOR_RETURN,
     queryKey: [GET_CREDIT_REPAYMENT, "installments", params],
     queryFn: async () => payloadOf(await api.getCreditRepayments(params)),
+    meta: HOLDS_BALANCE,
   });
 
 /** What the chosen installments cost together; in whatever order they were chosen, it is the same sum. */

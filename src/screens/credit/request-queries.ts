@@ -1,7 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
 import type { ApiResponse } from "@/core/api/client";
 import { useFocusQuery } from "@/core/focus-query";
-import { KEPT_FOR_RETURN, queryClient } from "@/core/query-client";
+import { queryClient } from "@/core/query-client";
 import { queryOf } from "./queries";
 import * as api from "./request-api";
 
@@ -11,32 +11,24 @@ interface OfRequest {
   requestId: string | undefined;
 }
 
-interface StepOptions {
-  keyParams?: object;
-  gcTime?: number;
-}
-
 /** What one step of a loan request shows. */
 function useCreditRequestQuery<Payload>(
   requestId: string | undefined,
   step: "collateral" | "amount" | "summary" | "contract",
   ask: (request: { requestId: string; signal: AbortSignal }) => Promise<ApiResponse<Payload>>,
-  { keyParams, gcTime }: StepOptions = {},
+  params?: object,
 ) {
   return useFocusQuery({
-    gcTime,
-    queryKey: [GET_CREDIT_REQUEST, requestId, step, keyParams],
+    queryKey: [GET_CREDIT_REQUEST, requestId, step, params],
     ...queryOf(requestId, (id, signal) => ask({ requestId: id, signal })),
   });
 }
 
 export const useGetCreditCollateralFormQuery = ({ requestId }: OfRequest) =>
-  useCreditRequestQuery(requestId, "collateral", api.getCreditCollateralForm, KEPT_FOR_RETURN);
+  useCreditRequestQuery(requestId, "collateral", api.getCreditCollateralForm);
 
 export const useEstimateCreditAmountQuery = ({ requestId, params }: OfRequest & { params: api.CreditAmountParams }) =>
-  useCreditRequestQuery(requestId, "amount", (request) => api.estimateCreditAmount({ ...request, params }), {
-    keyParams: params,
-  });
+  useCreditRequestQuery(requestId, "amount", (request) => api.estimateCreditAmount({ ...request, params }), params);
 
 export const useGetCreditRequestSummaryQuery = ({ requestId }: OfRequest) =>
   useCreditRequestQuery(requestId, "summary", api.getCreditRequestSummary);

@@ -3,7 +3,7 @@ import { itemsOf } from "@/core/api/error-state";
 import { toPersianLetters } from "@/core/format/search";
 import { useInfiniteFocusQuery, usePayloadQuery } from "@/core/focus-query";
 import { afterLastId, joinPages, type Page, toPage } from "@/core/paging";
-import { KEPT_FOR_RETURN, queryClient } from "@/core/query-client";
+import { queryClient } from "@/core/query-client";
 import * as api from "./api";
 
 const LIST = "GET_FAVORITE_LIST";
@@ -20,7 +20,6 @@ interface ListOptions {
 
 export const useGetFavoriteFiltersQuery = () =>
   usePayloadQuery({
-    ...KEPT_FOR_RETURN,
     queryKey: ["GET_FAVORITE_FILTERS"],
     queryFn: api.getFavoriteFilters,
   });
@@ -30,7 +29,6 @@ export function useGetFavoriteInfiniteListQuery({ types = ["all"], subtypes, ena
   const kinds = subtypes?.length ? subtypes : undefined;
   const wanted = typed.length >= SHORTEST_SEARCH ? typed : undefined;
   return useInfiniteFocusQuery({
-    ...KEPT_FOR_RETURN,
     queryKey: [LIST, types, kinds, wanted],
     initialPageParam: "",
     queryFn: async ({ pageParam }) => {

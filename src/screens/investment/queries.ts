@@ -1,6 +1,6 @@
 import { useMutation } from "@tanstack/react-query";
 import { usePayloadQuery } from "@/core/focus-query";
-import { HOLDS_BALANCE, KEPT_FOR_RETURN } from "@/core/query-client";
+import { HOLDS_BALANCE } from "@/core/query-client";
 import * as api from "./api";
 import { getFundsPortfolio, getMetalPortfolio, type Metal } from "./portfolios";
 
@@ -13,10 +13,9 @@ export const useGetFundsPortfolioQuery = () =>
     queryFn: getFundsPortfolio,
     notifyOnChangeProps: "all",
     meta: HOLDS_BALANCE,
-    ...KEPT_FOR_RETURN,
   });
 export const useGetFundsInstrument = () =>
-  usePayloadQuery({ queryKey: ["GET_FUNDS_INSTRUMENT"], queryFn: api.getFundsInstrument, ...KEPT_FOR_RETURN });
+  usePayloadQuery({ queryKey: ["GET_FUNDS_INSTRUMENT"], queryFn: api.getFundsInstrument });
 export const useGetInvestEstimateMutation = () => useMutation({ mutationFn: api.getInvestEstimate });
 export const useFundsIssueMutation = () => useMutation({ mutationFn: api.fundsIssue });
 export const useFundsWithdrawalDatePriceMutation = () => useMutation({ mutationFn: api.fundsWithdrawalDatePrice });

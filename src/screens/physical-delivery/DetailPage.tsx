@@ -29,11 +29,7 @@ export function DetailPage() {
       <OnceLoaded query={query}>
         {(request) => (
           <>
-            <ScrollableYStack
-              style={{ paddingHorizontal: PAGE_PX }}
-              onRefresh={() => void query.refetch()}
-              refreshing={query.isRefetching}
-            >
+            <ScrollableYStack style={{ paddingHorizontal: PAGE_PX }} onRefresh={() => query.refetch()}>
               <Details {...request} />
             </ScrollableYStack>
             <Footer id={id} canWithdraw={request.canWithdraw} />

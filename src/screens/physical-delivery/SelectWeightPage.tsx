@@ -42,7 +42,7 @@ function Choice({ commodity, ...order }: ReturnType<typeof useSelectWeight> & { 
   const { pricePerGramItem: price, description, counts, isEvaluating } = order;
   return (
     <>
-      <ScrollableYStack onRefresh={order.refetch} refreshing={order.isRefetching}>
+      <ScrollableYStack onRefresh={order.refetch}>
         <LockedWhile busy={order.isSubmitting} style={styles.page}>
           <BackgroundRow
             variant="dark"

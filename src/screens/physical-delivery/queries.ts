@@ -1,8 +1,8 @@
-import { useInfiniteQuery, useMutation } from "@tanstack/react-query";
+import { useMutation } from "@tanstack/react-query";
 import { payloadOf } from "@/core/api/error-state";
-import { usePayloadQuery } from "@/core/focus-query";
+import { useInfiniteFocusQuery, usePayloadQuery } from "@/core/focus-query";
 import { afterLastId, joinPages, toPage } from "@/core/paging";
-import { KEPT_FOR_RETURN, queryClient } from "@/core/query-client";
+import { queryClient } from "@/core/query-client";
 import * as api from "./api";
 
 const DELIVERIES = "PHYSICAL_DELIVERIES";
@@ -11,10 +11,9 @@ const PAGE_SIZE = 20;
 /** Asks anew how the orders stand: the one in front, and the list that waits below it. */
 export const refreshPhysicalDeliveries = () => queryClient.invalidateQueries({ queryKey: [DELIVERIES] });
 
-/** Pages go on from the last request of the page before. The list is kept for the way back from its filters. */
+/** Pages go on from the last request of the page before. */
 export const useGetPhysicalDeliveryInfiniteQuery = ({ params }: { params: api.PhysicalDeliveryListParams }) =>
-  useInfiniteQuery({
-    ...KEPT_FOR_RETURN,
+  useInfiniteFocusQuery({
     queryKey: [DELIVERIES, "list", params],
     initialPageParam: "",
     queryFn: async ({ pageParam }) => {

@@ -45,11 +45,14 @@ export function useSelectWeight({ commodity }: { commodity: string | undefined }
   };
 
   const refetch = () =>
-    initiate.mutate(
-      { payload: { commodity: commodityOf(commodity) } },
-      { onSuccess: ({ data }) => scheduleEvaluation(data.data, counts, 0) },
-    );
-  const start = useEffectEvent(refetch);
+    initiate
+      .mutateAsync(
+        { payload: { commodity: commodityOf(commodity) } },
+        { onSuccess: ({ data }) => scheduleEvaluation(data.data, counts, 0) },
+      )
+      // The page says why.
+      .catch(() => {});
+  const start = useEffectEvent(() => void refetch());
   const hasStarted = useRef(false);
   useEffect(() => {
     // Each call opens a request at the bank, and in development effects run twice.
@@ -98,7 +101,6 @@ export function useSelectWeight({ commodity }: { commodity: string | undefined }
     error: initiate.error,
     isEvaluating,
     isSubmitting: selectItems.isPending,
-    isRefetching: initiate.isPending,
     refetch,
     handleCountChange,
     handleSubmit,

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { View } from "react-native";
 import { NextPage } from "@/design/frames/NextPage";
 import { ScrollableFlashList } from "@/design/frames/ScrollableFlashList";
@@ -13,8 +14,14 @@ import { useGetStatsInfiniteQuery } from "./queries";
 export function InviteHistory() {
   const styles = useStyles();
   const query = useGetStatsInfiniteQuery();
-  const { hasNextPage, isFetchingNextPage, isRefetching, fetchNextPage, refetch } = query;
+  const { hasNextPage, isFetchingNextPage, fetchNextPage, refetch } = query;
   const signUps = query.data?.pages.flat();
+  const [isPulled, setIsPulled] = useState(false);
+  const refresh = async () => {
+    setIsPulled(true);
+    await refetch();
+    setIsPulled(false);
+  };
   const loadMore = () => {
     if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
   };
@@ -29,15 +36,14 @@ export function InviteHistory() {
           disableBorderTop
           disableBorderBottom
           data={signUps}
-          extraData={isRefetching}
+          extraData={isPulled}
           keyExtractor={({ id }, at) => id || String(at)}
-          renderItem={({ item }) => (isRefetching ? <LineSkeleton /> : <SignUpLine {...item} />)}
+          renderItem={({ item }) => (isPulled ? <LineSkeleton /> : <SignUpLine {...item} />)}
           ListEmptyComponent={<Body style={styles.empty}>موردی یافت نشد </Body>}
           ListFooterComponent={<NextPage query={query} />}
           onEndReached={loadMore}
           onEndReachedThreshold={0.5}
-          onRefresh={() => void refetch()}
-          refreshing={isRefetching}
+          onRefresh={refresh}
         />
       ) : (
         <UntilLoaded query={query} compact />

@@ -1,26 +1,22 @@
 import { useMutation } from "@tanstack/react-query";
 import { usePayloadQuery } from "@/core/focus-query";
-import { KEPT_FOR_RETURN } from "@/core/query-client";
 import * as api from "./api";
 
 type AirtimeChargeParams = Parameters<typeof api.getAirtimeCharge>[0]["params"];
 
 export const useGetOperatorListQuery = () =>
   usePayloadQuery({
-    ...KEPT_FOR_RETURN,
     queryKey: ["GET_OPERATOR_LIST"],
     queryFn: api.getOperatorList,
   });
 export const useGetAirtimeChargeQuery = ({ params }: { params: AirtimeChargeParams }) =>
   usePayloadQuery({
-    ...KEPT_FOR_RETURN,
     queryKey: ["GET_AIRTIME_CHARGE", params],
     queryFn: () => api.getAirtimeCharge({ params }),
     enabled: Boolean(params.phone && params.operatorId),
   });
 export const useGetInternetChargeQuery = () =>
   usePayloadQuery({
-    ...KEPT_FOR_RETURN,
     queryKey: ["GET_INTERNET_CHARGE"],
     queryFn: api.getInternetCharge,
   });

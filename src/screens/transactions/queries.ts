@@ -1,7 +1,6 @@
 import { payloadOf } from "@/core/api/error-state";
 import { useInfiniteFocusQuery } from "@/core/focus-query";
 import { joinPages, toPage } from "@/core/paging";
-import { KEPT_FOR_RETURN } from "@/core/query-client";
 import * as api from "./api";
 
 const PAGE_SIZE = 10;
@@ -16,7 +15,6 @@ const withoutRepeats = (transactions: api.TransactionRecord[]) => [
 
 export const useGetTransactionsInfiniteQuery = (params: api.TransactionFilterParams) =>
   useInfiniteFocusQuery({
-    ...KEPT_FOR_RETURN,
     queryKey: ["GET_TRANSACTIONS_INFINITE", params],
     initialPageParam: 0,
     queryFn: async ({ pageParam }) => {

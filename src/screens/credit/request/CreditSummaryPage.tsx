@@ -19,8 +19,7 @@ export function CreditSummaryPage() {
       <Stack.Screen options={{ headerTitle: title || "اطلاعات وام" }} />
       <CreditQueryState query={query} hasData={Boolean(requestId && query.data)}>
         <CreditPageLayout
-          onRefresh={() => void query.refetch()}
-          refreshing={query.isRefetching}
+          onRefresh={() => query.refetch()}
           footer={
             <PrimaryButton
               onPress={() => requestId && router.navigate(creditRequestPath(requestId, "contract"))}
