@@ -132,7 +132,7 @@ function Panel({ name, open, onLeft, height, onBackdropPress, children }: PanelP
   const styles = useStyles();
   const panel = useRef<View>(null);
   const backdrop = useRef<View>(null);
-  useAttention(panel, open, name);
+  useAttention(panel, open);
   useSlide(panel, backdrop, open, onLeft);
   useGrowth(panel, height === undefined);
   return (

@@ -2,14 +2,14 @@ import { useIsFocused } from "expo-router";
 import { useEffect, useRef } from "react";
 import type { Text as NativeText } from "react-native";
 import { Heading1, type TextStyleProps } from "@/design/text";
-import { enterPage, leavePage, type WayOut } from "./page-focus";
+import { enterPage, leavePage } from "./page-focus";
 import type { PageTitleProps } from "./PageTitle";
 
 const BANK = "تیکسابانک";
 
 export function PageTitle({ text: Text = Heading1, children, ...props }: PageTitleProps) {
   const title = useRef<NativeText>(null);
-  const wayOut = useRef<WayOut>(undefined);
+  const wayOut = useRef<HTMLElement>(undefined);
   /** The name may have to be loaded first. */
   const isTold = useIsFocused() && children !== "";
 
@@ -23,9 +23,8 @@ export function PageTitle({ text: Text = Heading1, children, ...props }: PageTit
 
   useEffect(() => {
     if (!isTold) return;
-    const stopWaiting = enterPage(title.current as unknown as HTMLElement, wayOut.current);
+    enterPage(title.current as unknown as HTMLElement, wayOut.current);
     return () => {
-      stopWaiting?.();
       wayOut.current = leavePage() ?? wayOut.current;
     };
   }, [isTold]);

@@ -1,12 +1,9 @@
-import { useEffect } from "react";
 import { StyleSheet, View, type ViewProps } from "react-native";
-import { IS_WEB } from "@/core/platform";
 import { ASSET_PREFIX } from "@/core/settings";
 import { SecondaryButton } from "@/design/controls/Button";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
 import { MemoizeImage } from "./MemoizeImage";
-import { recoverFocus } from "./page-focus";
 
 interface RetryErrorStateProps extends ViewProps {
   message?: string;
@@ -27,8 +24,6 @@ export function RetryErrorState({
   style,
   ...props
 }: RetryErrorStateProps) {
-  // Its button goes with it, and a browser's focus with the button.
-  useEffect(() => (IS_WEB ? recoverFocus : undefined), []);
   return (
     <View {...props} style={[style, styles.state, compact && styles.compact]}>
       {compact ? null : <MemoizeImage source={illustration} contentFit="contain" style={styles.illustration} />}

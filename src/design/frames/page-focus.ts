@@ -5,23 +5,14 @@ import { IS_DESKTOP } from "@/core/platform";
  * would say nothing.
  */
 
-/** The press that led away from a page, and the name by which it is found again when its list was loaded anew. */
-export interface WayOut {
-  element: HTMLElement;
-  name: string | null;
-}
-
 const PRESSABLE = "button, a, [tabindex]:not(input, textarea)";
-/** A list is back by then, on a slow line too. */
-const BACK_WITHIN_MS = 10_000;
 
 /** Of the page in front. */
 let title: HTMLElement | undefined;
-let lastPress: WayOut | undefined;
+let lastPress: HTMLElement | undefined;
 /** Where the customer is, also while that can't have the focus. */
 let place: HTMLElement | undefined;
 
-const nameOf = (element: Element) => element.getAttribute("aria-label") ?? element.textContent;
 const canBeSeen = (element: Element) =>
   element.getClientRects().length > 0 && !element.closest('[aria-hidden="true"], [inert]');
 const focus = (element?: HTMLElement) => element?.focus({ preventScroll: true });
@@ -31,16 +22,16 @@ function isFocusLost() {
   return !activeElement || activeElement === body || !canBeSeen(activeElement);
 }
 
-/** For a page that comes to the front; with its `wayOut`, when it has been there before. */
-export function enterPage(itsTitle: HTMLElement, wayOut?: WayOut) {
+/** For a page that comes to the front; with the press that led away from it, when it has been there before. */
+export function enterPage(itsTitle: HTMLElement, wayOut?: HTMLElement) {
   const isFirst = !title;
   title = itsTitle;
   lastPress = undefined;
   // The browser itself tells of the first page.
   if (isFirst) return follow();
   if (!isFocusLost()) return;
-  if (wayOut) return returnBy(wayOut);
-  focus(title);
+  place = wayOut;
+  recoverFocus(wayOut ?? title);
 }
 
 /** For a page that leaves the front. */
@@ -55,8 +46,6 @@ export function borrowFocus() {
 /** For what could not be used for a while, or shows something else: whoever was there goes on where they were. */
 export function recoverFocus(at = place) {
   if (!isFocusLost()) return;
-  // A field that is loaded anew brings its button back.
-  if (at && !at.isConnected && lastPress?.element === at) return void returnBy(lastPress);
   // On a phone the keyboard would come up again.
   const isTextBox = at?.matches("input, textarea") && !IS_DESKTOP;
   focus(at && canBeSeen(at) && !isTextBox ? at : (titleOfSheet() ?? title));
@@ -70,20 +59,18 @@ function titleOfSheet() {
   return heading ?? sheet?.querySelector<HTMLElement>('[tabindex="-1"]');
 }
 
-/** Gives the focus back to what had it when it went out of use, as a button does while its call runs. */
-function awaitUse() {
-  let wasOut = false;
-  const observer = new MutationObserver(() => {
-    const isOut = Boolean(place?.isConnected && place.matches(":disabled"));
-    if (isOut === wasOut) return;
-    wasOut = isOut;
-    watch();
-    if (!isOut) recoverFocus();
+/**
+ * Gives the focus back to what can be used again, as a button once its call has ended, and leads it on from what is gone,
+ * as a deleted row. It measures nothing: a long list would stutter.
+ */
+function lookAfterPlace() {
+  const observer = new MutationObserver((changes) => {
+    const isGone = place?.isConnected === false;
+    if (isGone) place = undefined;
+    const isBack = changes.some(({ attributeName, target }) => attributeName && target === place);
+    if (isGone || (isBack && !place?.matches(":disabled"))) recoverFocus();
   });
-  /** It may also be gone for good; to look for that at all times would make a long list stutter. */
-  const watch = () =>
-    observer.observe(document.body, { subtree: true, childList: wasOut, attributeFilter: ["disabled"] });
-  watch();
+  observer.observe(document.body, { subtree: true, childList: true, attributeFilter: ["disabled"] });
 }
 
 /**
@@ -97,7 +84,7 @@ function followFingers() {
 }
 
 function follow() {
-  awaitUse();
+  lookAfterPlace();
   followFingers();
   document.addEventListener("focusin", ({ target }) => (place = target as HTMLElement));
   document.addEventListener(
@@ -107,39 +94,8 @@ function follow() {
       // Safari gives a pressed button no focus; and who presses beside everything has left the field that had it.
       if (isFocusLost()) place = element;
       // A sheet is gone when the customer comes back; what opened it still stands there.
-      if (element && !element.closest('[role="dialog"]')) lastPress = { element, name: nameOf(element) };
+      if (element && !element.closest('[role="dialog"]')) lastPress = element;
     },
     true,
   );
-}
-
-/** Back where the customer left the page. A list that is loaded anew shows its old rows for a moment, then none. */
-function returnBy(wayOut: WayOut) {
-  let given: HTMLElement | undefined;
-  const look = () => {
-    // The customer has gone on.
-    if (given && given !== place) return stop();
-    if (!isFocusLost() && given !== title) return;
-    const row = canBeSeen(wayOut.element)
-      ? wayOut.element
-      : Array.from(document.querySelectorAll<HTMLElement>(PRESSABLE)).find(
-          (element) => nameOf(element) === wayOut.name && canBeSeen(element),
-        );
-    given = row ?? title;
-    focus(given);
-  };
-  const stop = () => {
-    clearTimeout(timer);
-    observer.disconnect();
-  };
-  const observer = new MutationObserver(look);
-  observer.observe(document.body, { childList: true, subtree: true });
-  // Whoever presses anything has gone on, too, perhaps to a page with a button of the same name. And to look after each
-  // row that scrolls in would make a long list stutter.
-  for (const press of ["pointerdown", "keydown", "click"]) {
-    document.addEventListener(press, stop, { once: true, capture: true });
-  }
-  const timer = setTimeout(stop, BACK_WITHIN_MS);
-  look();
-  return stop;
 }

@@ -27,25 +27,36 @@ beforeAll(async () => {
   enterPage(title());
 });
 
-test("back on a page that is loaded anew, the focus waits at the title for the row that was pressed", async () => {
-  await drawPage("wallet", ["charge", "withdraw"]);
+// The page goes with the test, and nobody is there any more.
+afterAll(() => {
+  title().focus();
+  title().blur();
+  page.click();
+});
+
+test("whoever comes back is at the row that they pressed, and at the title once that is deleted", async () => {
+  await drawPage("favourites", ["sister", "landlord"]);
   enterPage(title());
-  expect(here()).toBe("wallet");
-  row("withdraw").click();
+  expect(here()).toBe("favourites");
+  row("landlord").click();
   const wayOut = leavePage();
+  title().blur();
 
-  await drawPage("wallet", ["charge", "withdraw"]);
-  const stop = enterPage(title(), wayOut);
-  expect(here()).toBe("withdraw");
+  enterPage(title(), wayOut);
+  expect(here()).toBe("landlord");
+  row("landlord").remove();
+  await changesAreTold();
+  expect(here()).toBe("favourites");
+
+  row("sister").focus();
+  await drawRows(["brother"]);
+  expect(here()).toBe("favourites");
+  row("brother").click();
+  const deleted = leavePage();
   await drawRows([]);
-  expect(here()).toBe("wallet");
-  await drawRows(["charge", "withdraw"]);
-  expect(here()).toBe("withdraw");
-
-  row("charge").focus();
-  await drawRows(["withdraw", "charge"]);
-  expect(here()).not.toBe("withdraw");
-  stop?.();
+  title().blur();
+  enterPage(title(), deleted);
+  expect(here()).toBe("favourites");
 });
 
 test("whoever pressed a button that went out of use is there again, but nobody who has gone on", async () => {
@@ -104,6 +115,6 @@ test("a sheet whose pressed row makes room for another page tells that page's na
   page.insertAdjacentHTML("beforeend", '<div role="dialog"><h2>menu</h2><button>PIN</button></div>');
   row("PIN").focus();
   page.querySelector('[role="dialog"]')!.innerHTML = "<h2>first or second PIN</h2>";
-  recoverFocus();
+  await changesAreTold();
   expect(here()).toBe("first or second PIN");
 });

@@ -1,12 +1,12 @@
 import { useLayoutEffect, type RefObject } from "react";
 import type { View } from "react-native";
-import { borrowFocus, recoverFocus } from "./page-focus";
+import { borrowFocus } from "./page-focus";
 
 /**
  * In the browser, an open sheet has the focus. From the moment it is closed, while it still slides away, it takes
  * neither presses nor focus and no screen reader finds it; whatever opened it has the focus back.
  */
-export function useAttention(panel: RefObject<View | null>, open: boolean, name?: string) {
+export function useAttention(panel: RefObject<View | null>, open: boolean) {
   useLayoutEffect(() => {
     const element = panel.current as unknown as HTMLElement | null;
     // The modal's outermost element. By itself it gives the focus back only once the sheet is out of sight.
@@ -23,9 +23,4 @@ export function useAttention(panel: RefObject<View | null>, open: boolean, name?
       giveBack();
     };
   }, [panel, open]);
-
-  // Another page of the sheet has taken the place of the row that was pressed.
-  useLayoutEffect(() => {
-    if (open) recoverFocus();
-  }, [open, name]);
 }

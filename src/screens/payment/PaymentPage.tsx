@@ -65,10 +65,10 @@ export function PaymentPage() {
     <>
       <Body2>در صورت تایید اطلاعات، روش پرداخت را انتخاب کنید.</Body2>
       {isFetching ? <GeneralItemsSkeleton /> : <Details rows={shown?.receipt} />}
-      <LockedWhile busy={coupon.isPending || isPaying}>
+      <LockedWhile busy={isPriceChanging || isPaying}>
         <DiscountInput
           name="couponCode"
-          isLoading={isFetching}
+          isLoading={payment.isLoading}
           onPress={applyCoupon}
           buttonProps={{ isLoading: coupon.isPending }}
         />
