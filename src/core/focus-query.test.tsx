@@ -27,8 +27,8 @@ function coveredScreen() {
 
 const load = jest.fn(async () => "data");
 
-function renderIn(navigation: Navigation, queryKey: string[]) {
-  return renderHook(() => useFocusQuery({ queryKey, queryFn: load }), {
+function renderIn(navigation: Navigation, queryKey: string[], options = {}) {
+  return renderHook(() => useFocusQuery({ queryKey, queryFn: load, ...options }), {
     wrapper: ({ children }: { children: ReactNode }) => (
       <QueryClientProvider client={queryClient}>
         <NavigationContext value={navigation}>{children}</NavigationContext>
@@ -50,6 +50,28 @@ test("a covered screen asks nothing and sees nothing until it is in front", asyn
   await act(async () => setFocused(true));
   await waitFor(() => expect(result.current.data).toBe("data"));
   expect(load).toHaveBeenCalledTimes(1);
+  await unmount();
+});
+
+test.each([
+  ["stands with its answer and asks anew", {}, "old"],
+  ["has forgotten what is never to be old", { gcTime: 0 }, undefined],
+])("a screen that is in front again %s", async (name, options, shown) => {
+  const { navigation, setFocused } = coveredScreen();
+  setFocused(true);
+  load.mockResolvedValueOnce("old");
+  const { result, unmount } = await renderIn(navigation, [name], options);
+  await waitFor(() => expect(result.current.data).toBe("old"));
+
+  await act(async () => setFocused(false));
+  // Longer than an answer lasts that no screen has.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  let answer = (_: string) => {};
+  load.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  await act(async () => setFocused(true));
+  expect(result.current).toMatchObject({ data: shown, isFetching: true });
+  await act(async () => answer("new"));
+  await waitFor(() => expect(result.current.data).toBe("new"));
   await unmount();
 });
 

@@ -32,7 +32,7 @@ const isAwaited = ({ meta, observers }: Query<unknown, unknown>) =>
   observers.some(({ options }) => options.notifyOnChangeProps !== TELLS_NOBODY) &&
   !observers.some(({ options }) => options.refetchInterval);
 
-/** Server data is short-lived: a screen that comes back after half a second asks again. */
+/** Server data is short-lived: half a second after the last screen that has it is gone, it is forgotten. */
 export const queryClient = new QueryClient({
   // Runs after the last attempt. Why a read was refused the screen itself says.
   queryCache: new QueryCache({
@@ -75,7 +75,7 @@ export function releaseAbortedQueries() {
   });
 }
 
-/** For lists that customers come back to: they stand there at once and are refreshed, instead of loading anew. */
+/** For lists whose filters or tabs take their place: whoever comes back finds them there, and they are refreshed. */
 export const KEPT_FOR_RETURN = { gcTime: 300_000 };
 
 /** Changes the payload of a cached answer; where there is none, nothing happens. */

@@ -45,9 +45,9 @@ export function CardShipmentScreen({
   const query = useGetUserAddressesQuery();
   const addresses = query.data?.list ?? [];
 
-  // A choice stands until the list is loaded anew.
-  const [choice, setChoice] = useState({ id: "", loadedAt: 0 });
-  const isChosen = choice.id && choice.loadedAt === query.dataUpdatedAt;
+  // A choice stands until there is another list, as after a new address.
+  const [choice, setChoice] = useState({ id: "", list: query.data });
+  const isChosen = choice.id && choice.list === query.data;
   const chosenId = isChosen ? choice.id : (initialAddressId ?? String(addresses[0]?.id ?? ""));
   const openForm = () => router.navigate(newAddressHref);
 
@@ -70,7 +70,7 @@ export function CardShipmentScreen({
                       {...address}
                       isChosen={String(address.id) === chosenId}
                       isLast={at === addresses.length - 1}
-                      onPress={() => setChoice({ id: String(address.id), loadedAt: query.dataUpdatedAt })}
+                      onPress={() => setChoice({ id: String(address.id), list: query.data })}
                     />
                   ))}
                 </View>
