@@ -63,7 +63,6 @@ export function CommonBottomSheet({
   return (
     <Modal transparent visible aria-label={title ?? name} onRequestClose={closeByHand}>
       <Panel
-        name={title ?? name}
         open={stage === "open"}
         onLeft={onLeft}
         height={snapPoints?.[Math.min(snapIndex, snapPoints.length - 1)]}
@@ -118,7 +117,6 @@ function useStages({ onOpen, onClose }: { onOpen: () => void; onClose: () => voi
 }
 
 interface PanelProps {
-  name?: string;
   open: boolean;
   /** The panel has slid out of sight. */
   onLeft: () => void;
@@ -128,7 +126,7 @@ interface PanelProps {
   children: ReactNode;
 }
 
-function Panel({ name, open, onLeft, height, onBackdropPress, children }: PanelProps) {
+function Panel({ open, onLeft, height, onBackdropPress, children }: PanelProps) {
   const styles = useStyles();
   const panel = useRef<View>(null);
   const backdrop = useRef<View>(null);
