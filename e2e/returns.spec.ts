@@ -1,10 +1,10 @@
 import { allAnswered, button, expect, placeOf, signIn, test } from "./test";
 
 for (const [place, pressed, phone] of [
-  ["/archive", /^جایزه ماموریت‌ها/],
+  ["/archive", /جایزه ماموریت‌ها/],
   ["/inbox", /^شعبهٔ ۱۴/, "09120000002"],
   ["/tiksayari/campaigns", /^مدرسه‌ای برای/],
-  ["/wallet", "شارژ"],
+  ["/wallet/ordinary", "برداشت"],
   ["/investment/gold", "خرید و فروش"],
   ["/investment/funds", "خرید و فروش"],
 ] satisfies [string, string | RegExp, string?][]) {

@@ -3,7 +3,7 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { NavigationContext } from "expo-router/react-navigation";
 import type { ComponentProps, ReactNode } from "react";
 import { useFocusQuery } from "./focus-query";
-import { queryClient } from "./query-client";
+import { forgetBalances, HOLDS_BALANCE, queryClient } from "./query-client";
 
 type Navigation = ComponentProps<typeof NavigationContext>["value"];
 
@@ -56,6 +56,7 @@ test("a covered screen asks nothing and sees nothing until it is in front", asyn
 test.each([
   ["stands with its answer and asks anew", {}, "old"],
   ["has forgotten what is never to be old", { gcTime: 0 }, undefined],
+  ["shows no balance from before money moved", { meta: HOLDS_BALANCE }, undefined],
 ])("a screen that is in front again %s", async (name, options, shown) => {
   const { navigation, setFocused } = coveredScreen();
   setFocused(true);
@@ -64,6 +65,7 @@ test.each([
   await waitFor(() => expect(result.current.data).toBe("old"));
 
   await act(async () => setFocused(false));
+  forgetBalances();
   // Longer than an answer lasts that no screen has.
   await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
   let answer = (_: string) => {};
