@@ -9,8 +9,7 @@ for (const [place, pressed, phone] of [
   ["/investment/funds", "خرید و فروش"],
 ] satisfies [string, string | RegExp, string?][]) {
   test(`back on ${place} the customer is at once where they pressed, on a slow line too`, async ({ page, bank }) => {
-    await signIn(page, phone);
-    await page.goto(place);
+    await signIn(page, place, phone);
     const row = button(page, pressed).first();
     await row.scrollIntoViewIfNeeded();
     await allAnswered(page);
