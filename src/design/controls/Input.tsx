@@ -121,7 +121,8 @@ export function Input({
   // The border grows inwards, so the text would shift by its width.
   const border = error || focused ? 2 : 1;
   const right = startIcon ? vs(40) : vs(16);
-  const left = (endIcon ? endIconWidth : 0) + (clearable ? vs(48) : 0) || vs(16);
+  const iconsWidth = (endIcon ? endIconWidth : 0) + (clearable ? vs(48) : 0);
+  const left = iconsWidth || vs(16);
   const insets = enableCenter
     ? { paddingHorizontal: Math.max(right, left) - border }
     : { paddingRight: right - border, paddingLeft: left - border };
