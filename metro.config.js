@@ -27,7 +27,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
 };
 const pageLoader = join(__dirname, "src/shell/root/PageLoader.tsx");
 
-const firstRoutes = ["_layout", "index", "auth/_layout", "auth/login/_layout", "auth/login/index"];
+const firstRoutes = ["_layout", "index", "auth/_layout", "auth/login/index"];
 config.serializer.customSerializer = cutWebBuild(config.serializer.customSerializer, {
   firstPage: firstRoutes.map((route) => join(__dirname, "app", `${route}.tsx`)),
   // The router reads all layouts when it starts.

@@ -44,7 +44,7 @@ async function open(path: string) {
       _layout: Root,
       home: () => <Text>home</Text>,
       "archive/[id]": () => <Text>receipt</Text>,
-      "smart-transfer/_layout": SectionLayout,
+      "smart-transfer/_layout": () => <SectionLayout />,
       "smart-transfer/index": () => <Text>source</Text>,
       "smart-transfer/banking/transfer": BankingTransfer,
       "smart-transfer/banking/confirm": BankingTransferConfirm,

@@ -35,8 +35,9 @@ export function ForgotPassword() {
   const { mutateAsync, isPending } = useForgetPasswordMutation();
 
   useEffect(() => {
-    useForgetPasswordStore.getState().clearSession();
     void traceIt(ADTRACE_EVENTS.tk_forgot_started);
+    // This page lies below the others of the flow: whoever leaves it leaves nothing behind.
+    return useForgetPasswordStore.getState().clearSession;
   }, []);
 
   const requestCode = async (payload: PhoneIdentityPayload) => {

@@ -1,7 +1,5 @@
 import { router, Stack } from "expo-router";
-import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { useForgetPasswordStore } from "@/core/iam/forget-password-store";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
@@ -10,8 +8,6 @@ import { Body2 } from "@/design/text";
 
 /** The way back in is open. */
 export function Success() {
-  // Not before: the page for the password would miss its token, and lead to the start of the flow.
-  useEffect(() => useForgetPasswordStore.getState().clearSession(), []);
   return (
     <View style={styles.page}>
       <Stack.Screen options={{ headerTitle: "تغییر رمز موفق", headerBackVisible: false }} />

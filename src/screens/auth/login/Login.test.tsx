@@ -13,7 +13,6 @@ import { AuthLayout } from "@/screens/auth/AuthLayout";
 import { redirectSystemPath } from "@/shell/entry/native-intent";
 import { AppLayout } from "@/shell/tabs/AppLayout";
 import { Login } from "./Login";
-import { LoginLayout } from "./LoginLayout";
 
 jest.mock("expo-constants", () => {
   const actual = jest.requireActual("expo-constants");
@@ -41,8 +40,8 @@ async function openApp(initialUrl = "/auth/login") {
         </QueryClientProvider>
       ),
       "auth/_layout": AuthLayout,
-      "auth/login/_layout": LoginLayout,
       "auth/login/index": Login,
+      "auth/registration/index": () => null,
       home: () => <Text>home</Text>,
       "(app)/_layout": AppLayout,
       "(app)/archive/[id]": () => <Text>receipt</Text>,

@@ -1,5 +1,4 @@
 import { Redirect, Stack } from "expo-router";
-import { useWatch } from "react-hook-form";
 import { ADTRACE_EVENTS, ADTRACE_LOGIN_METHOD, traceFail, traceIt } from "@/core/analytics";
 import { useSendCodeMutation, useVerifyCodeMutation } from "@/core/iam/queries";
 import { startSession, useSignInAttempt } from "@/core/iam/sign-in";
@@ -7,20 +6,21 @@ import { useStepRouter } from "@/core/profile-steps";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
 import { vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
-import { useLoginForm } from "./form";
+import { useCodeReceiver } from "@/screens/auth/code-receiver";
 
 const method = { login_method: ADTRACE_LOGIN_METHOD.otp };
 
 /** Exchanges the one-time code for a session. */
 export function Verify() {
-  const [phone, userId] = useWatch({ control: useLoginForm().control, name: ["phone", "userId"] });
+  const [receiver] = useCodeReceiver();
   const steps = useStepRouter();
   const attempt = useSignInAttempt();
   const verifyCode = useVerifyCodeMutation();
   const sendCode = useSendCodeMutation();
 
   // A reload forgets for whom the code was.
-  if (!userId) return <Redirect href="/auth/login" />;
+  if (!receiver) return <Redirect href="/auth/login" />;
+  const { phone, userId } = receiver;
 
   const signIn = async ({ code }: { code: string }) => {
     const counts = attempt();

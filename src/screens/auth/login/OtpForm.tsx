@@ -11,9 +11,9 @@ import { usePress } from "@/core/press";
 import { useAppForm } from "@/design/controls/form";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { vs } from "@/design/scale";
+import { useCodeReceiver } from "@/screens/auth/code-receiver";
 import { IdentityFields } from "@/screens/auth/IdentityFields";
-import { useLoginForm } from "./form";
-import { LoginTab } from "./LoginTab";
+import { LoginTab, type LoginFormProps } from "./LoginTab";
 
 const schema = yup.object({
   phone: yup.string().isMobileNumber().required().label("شماره همراه"),
@@ -21,11 +21,10 @@ const schema = yup.object({
 });
 
 /** Asks for a one-time code; the code screen takes it. */
-export function OtpForm() {
-  const login = useLoginForm();
-  const { phone = "", nationalId = "" } = login.getValues();
+export function OtpForm({ tabs }: LoginFormProps) {
+  const [receiver, setReceiver] = useCodeReceiver();
   const form = useAppForm<PhoneIdentityPayload>({
-    defaultValues: { phone, nationalId },
+    defaultValues: { phone: receiver?.phone ?? "", nationalId: receiver?.nationalId ?? "" },
     resolver: yupResolver(schema),
   });
   const { onePress, nextStep } = usePress();
@@ -39,7 +38,7 @@ export function OtpForm() {
     try {
       const { data } = await mutateAsync({ payload });
       if (!counts()) return;
-      login.reset({ tab: "otp", userId: data.data.userId, ...payload });
+      setReceiver({ userId: data.data.userId, ...payload });
       void traceIt(ADTRACE_EVENTS.tk_login_otp_sent);
       nextStep("/auth/login/verify");
     } catch (error) {
@@ -49,7 +48,7 @@ export function OtpForm() {
   const submit = () => void onePress(form.handleSubmit(requestCode));
 
   return (
-    <LoginTab tab="otp" onSubmit={submit} isLoading={isPending}>
+    <LoginTab tabs={tabs} onSubmit={submit} isLoading={isPending}>
       <FormProvider {...form}>
         <LockedWhile busy={isPending} style={{ gap: vs(16) }}>
           <IdentityFields onSubmit={submit} />

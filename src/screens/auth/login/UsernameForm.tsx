@@ -20,7 +20,7 @@ import { ChipButton } from "@/design/frames/ChipButton";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { vs } from "@/design/scale";
 import { FingerprintButton } from "./FingerprintButton";
-import { LoginTab } from "./LoginTab";
+import { LoginTab, type LoginFormProps } from "./LoginTab";
 
 const schema = yup.object({
   identifier: yup.string().min(10).max(11).required().label("شماره همراه/ کد ملی"),
@@ -28,7 +28,7 @@ const schema = yup.object({
 });
 
 /** Signs in by password, or by the device's fingerprint. */
-export function UsernameForm() {
+export function UsernameForm({ tabs }: LoginFormProps) {
   const form = useAppForm<SignInPayload>({
     defaultValues: { identifier: "", password: "" },
     resolver: yupResolver(schema),
@@ -36,15 +36,18 @@ export function UsernameForm() {
   const steps = useStepRouter();
   const { onePress } = usePress();
   const attempt = useSignInAttempt();
-  const password = useSignInMutation();
-  const fingerprint = useMutation({ mutationFn: logInByBiometrics });
+  const { mutateAsync: sendPassword, isPending: isPasswordPending } = useSignInMutation();
+  const { mutateAsync: askForFingerprint, isPending: isFingerprintPending } = useMutation({
+    mutationFn: logInByBiometrics,
+  });
+  const isBusy = isPasswordPending || isFingerprintPending;
 
   const signIn = async (payload: SignInPayload) => {
     const method = { login_method: ADTRACE_LOGIN_METHOD.password };
     const counts = attempt();
     Keyboard.dismiss();
     try {
-      const { data } = await password.mutateAsync({ payload });
+      const { data } = await sendPassword({ payload });
       const { step, userId } = await startSession(data, counts);
       void traceIt(ADTRACE_EVENTS.tk_login_success, { ...method, user_id: userId });
       steps.replace(step);
@@ -58,7 +61,7 @@ export function UsernameForm() {
     const counts = attempt();
     useAppStore.getState().setBioRequested();
     try {
-      const { step, userId } = await startSession(await fingerprint.mutateAsync(), counts);
+      const { step, userId } = await startSession(await askForFingerprint(), counts);
       void traceIt(ADTRACE_EVENTS.tk_login_success, { ...method, user_id: userId });
       steps.replace(step);
     } catch (error) {
@@ -69,9 +72,9 @@ export function UsernameForm() {
   const submit = () => void onePress(form.handleSubmit(signIn));
 
   return (
-    <LoginTab tab="username" onSubmit={submit} isLoading={password.isPending || fingerprint.isPending}>
+    <LoginTab tabs={tabs} onSubmit={submit} isLoading={isBusy}>
       <FormProvider {...form}>
-        <LockedWhile busy={password.isPending || fingerprint.isPending} style={styles.fields}>
+        <LockedWhile busy={isBusy} style={styles.fields}>
           <InputController
             name="identifier"
             label="شماره همراه/ کد ملی"

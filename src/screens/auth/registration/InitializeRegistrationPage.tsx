@@ -16,9 +16,9 @@ import { LockedWhile } from "@/design/frames/LockedWhile";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PT, PAGE_PX, vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
+import { useCodeReceiver } from "@/screens/auth/code-receiver";
 import { IdentityFields } from "@/screens/auth/IdentityFields";
 import { Stepper } from "@/screens/open-account/OpenAccountStepper";
-import { useRegistrationForm } from "./form";
 
 const schema = yup.object({
   phone: yup.string().isMobileNumber().required().label("شماره همراه"),
@@ -27,10 +27,9 @@ const schema = yup.object({
 
 /** Asks who wants to become a customer, and sends them a code. */
 export function InitializeRegistrationPage() {
-  const registration = useRegistrationForm();
-  const { phone = "", nationalId = "" } = registration.getValues();
+  const [receiver, setReceiver] = useCodeReceiver();
   const form = useAppForm<PhoneIdentityPayload>({
-    defaultValues: { phone, nationalId },
+    defaultValues: { phone: receiver?.phone ?? "", nationalId: receiver?.nationalId ?? "" },
     resolver: yupResolver(schema),
   });
   const { onePress, nextStep } = usePress();
@@ -44,7 +43,7 @@ export function InitializeRegistrationPage() {
       void traceIt(ADTRACE_EVENTS.tk_signup_identity_submitted, { user_id: String(userId) });
       void traceIt(ADTRACE_EVENTS.tk_signup_otp_sent, { user_id: String(userId) });
       nextStep(() => {
-        registration.reset({ userId, ...payload });
+        setReceiver({ userId, ...payload });
         router.navigate("/auth/registration/verify");
       });
     } catch (error) {

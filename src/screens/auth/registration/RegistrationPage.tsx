@@ -13,7 +13,6 @@ import { Policies, PolicyIcon } from "@/design/frames/Policies";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body2, Body3, Body4, Heading2 } from "@/design/text";
-import { LogoHeader } from "@/screens/auth/LogoHeader";
 import { Stepper } from "@/screens/open-account/OpenAccountStepper";
 import { useGetOpenAccountRulesQuery } from "@/screens/rules/queries";
 
@@ -27,7 +26,6 @@ export function RegistrationPage() {
   );
   return (
     <View style={styles.page}>
-      <LogoHeader />
       <View style={styles.heading}>
         <PageTitle text={Heading2}>ثبت‌نام در تیکسابانک</PageTitle>
         <Body2>جهت ثبت‌نام و تکمیل مراحل زیر شما به چند دقیقه زمان نیاز خواهید داشت.</Body2>

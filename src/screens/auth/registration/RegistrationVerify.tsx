@@ -1,5 +1,4 @@
 import { Redirect, Stack } from "expo-router";
-import { useWatch } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { ADTRACE_EVENTS, traceIt } from "@/core/analytics";
 import { useSendCodeMutation, useVerifyCodeMutation } from "@/core/iam/queries";
@@ -8,19 +7,20 @@ import { useStepRouter } from "@/core/profile-steps";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body } from "@/design/text";
+import { useCodeReceiver } from "@/screens/auth/code-receiver";
 import { Stepper } from "@/screens/open-account/OpenAccountStepper";
-import { useRegistrationForm } from "./form";
 
 /** Exchanges the code for a session, which goes on with the first step of opening the account. */
 export function Verify() {
-  const [phone, userId] = useWatch({ control: useRegistrationForm().control, name: ["phone", "userId"] });
+  const [receiver] = useCodeReceiver();
   const steps = useStepRouter();
   const attempt = useSignInAttempt();
   const verifyCode = useVerifyCodeMutation();
   const sendCode = useSendCodeMutation();
 
   // A reload forgets for whom the code was.
-  if (!userId) return <Redirect href="/auth/registration" />;
+  if (!receiver) return <Redirect href="/auth/registration" />;
+  const { phone, userId } = receiver;
 
   const signIn = async ({ code }: { code: string }) => {
     const counts = attempt();

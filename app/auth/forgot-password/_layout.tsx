@@ -1,1 +1,0 @@
-export { ForgotPasswordLayout as default } from "@/screens/auth/forgot-password/ForgotPasswordLayout";

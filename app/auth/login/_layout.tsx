@@ -1,1 +1,0 @@
-export { LoginLayout as default } from "@/screens/auth/login/LoginLayout";

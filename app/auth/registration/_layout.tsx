@@ -1,1 +1,0 @@
-export { RegistrationLayout as default } from "@/screens/auth/registration/RegistrationLayout";
