@@ -1,6 +1,6 @@
 import { usePathname } from "expo-router";
 import { NavigationContext } from "expo-router/react-navigation";
-import { use, useEffect, useId, useRef } from "react";
+import { useContext, useEffect, useId, useRef } from "react";
 import { create } from "zustand";
 import { endPress } from "./press-rest";
 import { toastService } from "./toast";
@@ -27,15 +27,19 @@ type StandsHere = () => boolean;
 
 /** For a component: whether its screen is in front, whatever has become of a sheet. */
 export function useIsInFront(): StandsHere {
-  const navigation = use(NavigationContext);
+  // Not `use`: the React Compiler takes that for no hook, and would leave this function new at each render.
+  const navigation = useContext(NavigationContext);
   return () => navigation?.isFocused() !== false;
 }
+
+/** Asked of the visit itself, as the React Compiler would else keep the answer of a former one. */
+const isClosedByHand = (visit: SheetVisit | undefined) => visit?.closedByHand;
 
 /** For a component: "here" is its screen, and the sheet that is in front when it draws its buttons. */
 export function useStandsHere(): StandsHere {
   const isInFront = useIsInFront();
   const sheet = usePlace(({ sheets }) => sheets.at(-1));
-  return () => isInFront() && !sheet?.closedByHand;
+  return () => isInFront() && !isClosedByHand(sheet);
 }
 
 /** For everything else: "here" is where the customer stands now, so ask at the press itself. */
