@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { createRef, useImperativeHandle, useState, type ComponentType, type ReactNode, type Ref } from "react";
-import { AccessibilityInfo, BackHandler, View, type ViewProps } from "react-native";
+import { BackHandler, View, type ViewProps } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
+import * as announcing from "@/core/announce";
 import { markPlace } from "@/core/place";
 import { Body } from "@/design/text";
 import { BottomSheetFooter } from "./BottomSheetFooter";
@@ -96,12 +97,12 @@ async function renderSheet(props: CommonBottomSheetProps = {}) {
 test.each([{ title: "استان" }, { "aria-label": "استان" }])(
   "a screen reader hears which sheet opens: %j",
   async (props) => {
-    const say = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
+    const say = jest.spyOn(announcing, "announce").mockReturnValue();
     const { sheet } = await renderSheet(props);
     expect(say).not.toHaveBeenCalled();
     await act(async () => sheet.present());
-    expect(say.mock.calls).toEqual([["استان"]]);
-    say.mockClear();
+    expect(say.mock.calls).toEqual([["استان", "assertive"]]);
+    say.mockRestore();
   },
 );
 

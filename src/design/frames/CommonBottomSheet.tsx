@@ -17,7 +17,8 @@ import {
   useState,
   type ReactNode,
 } from "react";
-import { AccessibilityInfo, View } from "react-native";
+import { View } from "react-native";
+import { announce } from "@/core/announce";
 import { useIsSheetOpen } from "@/core/place";
 import { useKeyboardOpen } from "@/design/keyboard";
 import { useSafeAreaInsets, useScreenDimensions, vs } from "@/design/scale";
@@ -112,7 +113,7 @@ export function CommonBottomSheet({
   // The library's sheet can't carry a name without being read as one control.
   const said = body.title ?? name;
   useEffect(() => {
-    if (isOpen && said) AccessibilityInfo.announceForAccessibility(said);
+    if (isOpen && said) announce(said, "assertive");
   }, [isOpen, said]);
 
   return (

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { AccessibilityInfo, PanResponder, View, type FocusEvent, type ViewStyle } from "react-native";
+import { PanResponder, View, type FocusEvent, type ViewStyle } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
+import { announce } from "@/core/announce";
 import { IS_IOS, IS_WEB } from "@/core/platform";
 import { toastService, type ToastChoice, type ToastOptions } from "@/core/toast";
 import { IconButton } from "@/design/controls/Button";
@@ -99,10 +100,11 @@ function ToastBox({ toast, leaving, onHide }: { toast: ShownToast; leaving: bool
   const { color, Icon } = useLook(toast.variant);
 
   const isUrgent = toast.variant === "error" || toast.variant === "warning";
+  const urgency = isUrgent ? "assertive" : "polite";
   useEffect(() => {
     // An iPhone finds no news on the screen by itself.
-    if (IS_IOS) AccessibilityInfo.announceForAccessibilityWithOptions(toast.title, { queue: !isUrgent });
-  }, [toast, isUrgent]);
+    if (IS_IOS) announce(toast.title, urgency);
+  }, [toast, urgency]);
 
   const presence = useSharedValue(0);
   const { swipe, handlers } = useSendAway(width, onHide);
@@ -129,7 +131,7 @@ function ToastBox({ toast, leaving, onHide }: { toast: ShownToast; leaving: bool
       {...handlers}
       {...wayBack}
       role={isUrgent ? "alert" : "status"}
-      aria-live={isUrgent ? "assertive" : "polite"}
+      aria-live={urgency}
       style={[styles.box, { width: width - vs(36), borderRightColor: color }, motion]}
     >
       <IconButton aria-label="بستن پیام" onPress={onHide}>

@@ -1,6 +1,8 @@
 import { router } from "expo-router";
 import { useRef, useState } from "react";
-import { AccessibilityInfo, Keyboard } from "react-native";
+import { Keyboard } from "react-native";
+import { announce } from "@/core/announce";
+import { IS_WEB } from "@/core/platform";
 import { usePress } from "@/core/press";
 import { queryClient } from "@/core/query-client";
 import type { ChatMessageRecord } from "./api";
@@ -43,9 +45,9 @@ export function useChat(chatId: string, { isNew }: { isNew: boolean }) {
   const deliver = async (message: string, optimisticId: string) => {
     const { messages, payload } = await sendChatMessage({ chatId, message, optimisticId });
     welcome(messages.map(({ id }) => id));
-    // For phones; a browser reads what comes into the chat's log.
+    // A browser reads what comes into the chat's log.
     for (const { role, message: answer } of messages) {
-      if (role === "ASSISTANT") AccessibilityInfo.announceForAccessibility(answer);
+      if (!IS_WEB && role === "ASSISTANT") announce(answer, "assertive");
     }
     const next = redirectByType(payload);
     if (next) {
