@@ -13,7 +13,11 @@ export interface TextStyleProps extends TextProps {
   disabled?: boolean;
   /** Merged over the style's own disabled look. */
   disabledStyle?: StyleProp<TextStyle>;
+  /** Screen readers jump from heading to heading. The page's own is its `PageTitle`. */
+  isHeading?: boolean;
 }
+
+const headingRole = { role: "heading", "aria-level": 2 } as const;
 
 /** Without a base direction, text that begins with a digit or a Latin letter would run left to right. */
 const rightToLeft = { writingDirection: "rtl" } as const;
@@ -48,7 +52,7 @@ function withNumbersInOrder(children: ReactNode): ReactNode {
 type TextStyleName = Exclude<keyof ReturnType<typeof useTextStyles>, `disabled${string}`>;
 
 function textStyle(name: TextStyleName, disabledLook?: "disabled" | "disabledBody2" | "disabledBody") {
-  function StyledText({ color, disabled, disabledStyle, style, children, ...props }: TextStyleProps) {
+  function StyledText({ color, disabled, disabledStyle, isHeading, style, children, ...props }: TextStyleProps) {
     const styles = useTextStyles();
     const theme = useTheme();
     const text = useRightToLeft(withNumbersInOrder(children), style);
@@ -57,6 +61,7 @@ function textStyle(name: TextStyleName, disabledLook?: "disabled" | "disabledBod
     return (
       <Text
         allowFontScaling={false}
+        {...(isHeading && headingRole)}
         {...props}
         style={[
           styles[name],

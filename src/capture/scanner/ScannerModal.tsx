@@ -82,7 +82,7 @@ export function ScannerModal({ processing, needsMicrophone = false, onClose, ...
             <Header
               style={styles.header}
               right={
-                <Heading1 role="heading" aria-level={2} numberOfLines={1} color="$white" style={styles.title}>
+                <Heading1 isHeading numberOfLines={1} color="$white" style={styles.title}>
                   {title}
                 </Heading1>
               }

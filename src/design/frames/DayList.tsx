@@ -27,7 +27,7 @@ export function DayList<Item extends object>({ items, momentOf, keyOf, renderIte
         typeof row === "string" ? (
           <View style={styles.day}>
             <Chip style={styles.name}>
-              <Body3 color="$textColorLight" role="heading" aria-level={2}>
+              <Body3 color="$textColorLight" isHeading>
                 {row}
               </Body3>
             </Chip>

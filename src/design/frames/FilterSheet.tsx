@@ -72,7 +72,7 @@ export function FilterSheet<Value extends string>({
 export function FilterHeading({ children }: { children: string }) {
   const styles = useStyles();
   return (
-    <Body1 role="heading" aria-level={2} style={styles.heading}>
+    <Body1 isHeading style={styles.heading}>
       {children}
     </Body1>
   );

@@ -23,7 +23,7 @@ export function Policies({ rules, icon, style, ...props }: PoliciesProps) {
         <Row key={index} iconLead={hasBullets && icon} style={[styles.rule, hasBullets && styles.besideBullet]}>
           <View style={styles.texts}>
             {title ? (
-              <Heading2 role="heading" aria-level={2} style={styles.title}>
+              <Heading2 isHeading style={styles.title}>
                 {title}
               </Heading2>
             ) : null}

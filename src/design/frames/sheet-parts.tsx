@@ -177,12 +177,7 @@ function SheetTitleRow({ title, header, iconLead, disableClose, onClosePress }: 
       <View style={styles.titleGroup}>
         {iconLead}
         {title ? (
-          <Heading2
-            numberOfLines={1}
-            role="heading"
-            aria-level={2}
-            style={[styles.title, iconLead ? null : styles.titleAlone]}
-          >
+          <Heading2 numberOfLines={1} isHeading style={[styles.title, iconLead ? null : styles.titleAlone]}>
             {title}
           </Heading2>
         ) : null}

@@ -39,7 +39,7 @@ export function ChatHistoryHeading({ title }: { title: ReactNode }) {
   return (
     <View style={styles.heading}>
       {typeof title === "string" ? (
-        <Heading2 role="heading" aria-level={2} color="$textColorLight">
+        <Heading2 isHeading color="$textColorLight">
           {title}
         </Heading2>
       ) : (

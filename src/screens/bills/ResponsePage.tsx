@@ -61,7 +61,7 @@ function BillResult({ items, terms = [] }: BillInquiryResult) {
   return (
     <>
       <ScrollableYStack style={styles.page}>
-        <Heading2 role="heading" aria-level={2} style={styles.inset}>
+        <Heading2 isHeading style={styles.inset}>
           نتیجه استعلام قبض
         </Heading2>
         {isPayable ? null : <BillNotPayableAlert />}

@@ -35,18 +35,14 @@ export function Summary() {
     <>
       <Stack.Screen options={{ headerTitle: "انتقال" }} />
       <ScrollableYStack style={styles.page}>
-        <Heading2 role="heading" aria-level={2}>
-          انتخاب مبدا انتقال
-        </Heading2>
+        <Heading2 isHeading>انتخاب مبدا انتقال</Heading2>
         <Row iconLead={<Bank color="$primary" />} button={<Radiobutton checked />}>
           <Body1>حساب تیکسابانک</Body1>
           <Body4 color="$textColorLight">انتقال با حساب تیکسابانک شما</Body4>
         </Row>
         <View style={styles.separator} />
         <Row iconLead={<GroupTransferCardIllustration width={vs(48)} height={vs(48)} />}>
-          <Heading2 role="heading" aria-level={2}>
-            کارت به چند
-          </Heading2>
+          <Heading2 isHeading>کارت به چند</Heading2>
         </Row>
         <OnceLoaded query={query} loader={<SummarySkeleton />}>
           {({ recipients = [], totalAmount }) => (

@@ -43,9 +43,7 @@ function Campaign({ campaign, hints = [], quickAmounts }: CampaignDetailRecord) 
           ))}
           {description || charityName ? (
             <View style={styles.about}>
-              <Body1 role="heading" aria-level={2}>
-                درباره پویش
-              </Body1>
+              <Body1 isHeading>درباره پویش</Body1>
               <View style={styles.texts}>
                 {description ? <Body4>{description}</Body4> : null}
                 {charityName ? <Body4>این پویش توسط {charityName} ایجاد شده.</Body4> : null}

@@ -27,9 +27,7 @@ export function CharityAbout({ text, action }: CharityAboutProps) {
     <View style={styles.card}>
       {text ? (
         <View style={styles.texts}>
-          <Body1 role="heading" aria-level={2}>
-            درباره خیریه
-          </Body1>
+          <Body1 isHeading>درباره خیریه</Body1>
           <Body4>{text}</Body4>
         </View>
       ) : null}

@@ -25,9 +25,7 @@ export function DirectDonateCard({ charity, quickAmounts }: DirectDonateCardProp
   return (
     <FormProvider {...form}>
       <LockedWhile busy={mutation.isPending} style={styles.card}>
-        <Body1 role="heading" aria-level={2}>
-          کمک مستقیم به خیریه
-        </Body1>
+        <Body1 isHeading>کمک مستقیم به خیریه</Body1>
         <DonateAmountFields presets={presets} onSubmit={submit} />
         <PrimaryButton isLoading={mutation.isPending} onPress={submit} style={styles.button}>
           ادامه

@@ -14,7 +14,7 @@ interface SectionHeaderProps {
 export function SectionHeader({ title, href }: SectionHeaderProps) {
   return (
     <View style={styles.row}>
-      <Body1 role="heading" aria-level={2} numberOfLines={1} style={styles.title}>
+      <Body1 isHeading numberOfLines={1} style={styles.title}>
         {title}
       </Body1>
       <ChipButton

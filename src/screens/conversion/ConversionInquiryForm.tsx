@@ -67,7 +67,7 @@ function ConversionInquiryResult({ title, items }: { title: string; items?: Summ
   if (!items?.length) return null;
   return (
     <View>
-      <Heading2 role="heading" aria-level={2} style={styles.inset}>
+      <Heading2 isHeading style={styles.inset}>
         {title}
       </Heading2>
       <ReceiptContent mainItems={items} showContactFooter={false} />

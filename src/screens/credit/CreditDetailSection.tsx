@@ -6,11 +6,7 @@ import { Body1 } from "@/design/text";
 export function CreditDetailSection({ title, children }: { title?: string; children: ReactNode }) {
   return (
     <View style={styles.section}>
-      {title ? (
-        <Body1 role="heading" aria-level={2}>
-          {title}
-        </Body1>
-      ) : null}
+      {title ? <Body1 isHeading>{title}</Body1> : null}
       {children}
     </View>
   );

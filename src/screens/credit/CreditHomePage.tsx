@@ -56,11 +56,7 @@ function Overview({ home: { shortcuts, debt, installmentsTitle, installments } }
       {debt ? <CreditDebtCard debt={debt} /> : null}
       {installments.length > 0 ? (
         <View>
-          {installmentsTitle ? (
-            <Body3 role="heading" aria-level={2}>
-              {installmentsTitle}
-            </Body3>
-          ) : null}
+          {installmentsTitle ? <Body3 isHeading>{installmentsTitle}</Body3> : null}
           {installments.map((installment, at) => (
             <CreditInstallmentRow key={at} installment={installment} />
           ))}

@@ -19,7 +19,7 @@ export function CreditTypesPage() {
           {sections.map(({ title, types }, at) => (
             <View key={at} style={styles.section}>
               {title ? (
-                <Body3 color="$textColorLight" role="heading" aria-level={2}>
+                <Body3 color="$textColorLight" isHeading>
                   {title}
                 </Body3>
               ) : null}

@@ -27,7 +27,7 @@ export function InstallmentsList({ answer, selected, onToggle, onRefresh }: Inst
         return (
           <View key={id} style={[styles.item, beginsGroup && styles.groupStart]}>
             {group && (at === 0 || beginsGroup) ? (
-              <Body3 role="heading" aria-level={2} color="$textColorLighter" style={styles.heading}>
+              <Body3 isHeading color="$textColorLighter" style={styles.heading}>
                 {group}
               </Body3>
             ) : null}

@@ -28,7 +28,7 @@ export function HeaderTopBar({ onTogglePassword, data }: HeaderTopBarProps) {
   const sheet = useRef<CommonBottomSheetRef>(null);
   return (
     <View style={styles.bar}>
-      <Body color="$white" role="heading" aria-level={2} style={styles.title}>
+      <Body color="$white" isHeading style={styles.title}>
         کیف‌های من
       </Body>
       <View style={styles.controls}>

@@ -57,7 +57,7 @@ export function DynamicPasswordPage(props: { stepper: ReactNode; buttons: ReactN
     <>
       <Stack.Screen options={{ headerTitle: "رمز پویا" }} />
       <PicturePage {...props} picture="card-activation">
-        <Heading2 role="heading" aria-level={2} style={styles.heading}>
+        <Heading2 isHeading style={styles.heading}>
           فعال‌سازی رمز پویا
         </Heading2>
         <Body2>{`با زدن بر روی دکمه "فعال‌سازی" رمز پویا برای کارت شما فعال می‌شود.`}</Body2>

@@ -24,7 +24,7 @@ export function RegistrationMessage({ name, headingMb = 0 }: RegistrationMessage
   }
   return (
     <View style={styles.message}>
-      <Heading2 role="heading" aria-level={2} style={[styles.centered, { marginBottom: headingMb }]}>
+      <Heading2 isHeading style={[styles.centered, { marginBottom: headingMb }]}>
         {message.title}
       </Heading2>
       <Body2 style={styles.centered}>{message.text}</Body2>

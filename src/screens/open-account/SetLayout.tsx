@@ -29,9 +29,7 @@ export function SetLayout() {
           void traceIt(ADTRACE_EVENTS.tk_signup_theme_selected);
         }}
       />
-      <Heading2Semibold role="heading" aria-level={2}>
-        انتخاب لحن
-      </Heading2Semibold>
+      <Heading2Semibold isHeading>انتخاب لحن</Heading2Semibold>
       {/* Its rows have their own inset. */}
       <View style={{ marginHorizontal: -PAGE_PX, marginBottom: vs(16) }}>
         <ToneList

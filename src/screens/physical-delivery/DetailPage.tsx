@@ -45,7 +45,7 @@ function Details({ iconUrl, statusPersian, items = [], products = [], archiveId 
   return (
     <>
       {iconUrl ? <MemoizeImage source={{ uri: iconUrl }} contentFit="contain" style={styles.picture} /> : null}
-      <Heading2 role="heading" aria-level={2} style={styles.centered}>
+      <Heading2 isHeading style={styles.centered}>
         وضعیت درخواست
       </Heading2>
       <View style={styles.marker}>

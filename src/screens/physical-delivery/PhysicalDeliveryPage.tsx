@@ -59,9 +59,7 @@ export function PhysicalDeliveryPage() {
         ListHeaderComponent={
           <View style={styles.header}>
             <PhysicalDeliveryBalance commodity={commodity} />
-            <Heading2 role="heading" aria-level={2}>
-              درخواست‌های تحویل
-            </Heading2>
+            <Heading2 isHeading>درخواست‌های تحویل</Heading2>
           </View>
         }
         empty={<EmptyState picture="archive-empty">در حال حاضر درخواستی برای تحویل فیزیکی ثبت نکرده‌اید.</EmptyState>}

@@ -28,7 +28,7 @@ export function InviteHistory() {
   if (isFirstLoad(query)) return <HistorySkeleton />;
   return (
     <View style={styles.frame}>
-      <Body2Semibold role="heading" aria-level={2} style={styles.title}>
+      <Body2Semibold isHeading style={styles.title}>
         تاریخچه دعوت دوستان
       </Body2Semibold>
       {signUps ? (

@@ -51,7 +51,7 @@ function Preferences({
 
 function SectionTitle({ children }: { children: string }) {
   return (
-    <Heading2 role="heading" aria-level={2} style={styles.title}>
+    <Heading2 isHeading style={styles.title}>
       {children}
     </Heading2>
   );

@@ -30,9 +30,7 @@ export function Index() {
       <Stack.Screen options={{ headerTitle: "انتقال هوشمند", headerLeft: HeaderButtons }} />
       <ScrollableYStack style={styles.page}>
         <View style={styles.heading}>
-          <Heading2 role="heading" aria-level={2}>
-            مبدا انتقال
-          </Heading2>
+          <Heading2 isHeading>مبدا انتقال</Heading2>
           <Body2>
             مبدا انتقال را از بین گزینه‌های زیر انتخاب کرده و دکمه
             <Body1> {t("common:buttons.submitAndContinue")} </Body1>را بزنید.

@@ -64,9 +64,7 @@ interface ServicesHeaderProps extends ViewProps {
 export function ServicesHeader({ title, linkProps, style, ...props }: ServicesHeaderProps) {
   return (
     <View {...props} style={[styles.header, style]}>
-      <Body2Semibold role="heading" aria-level={2}>
-        {title}
-      </Body2Semibold>
+      <Body2Semibold isHeading>{title}</Body2Semibold>
       {linkProps?.href ? (
         <Link href={linkProps.href} asChild>
           <ChipButton aria-label={`نمایش همه خدمات ${title}`} iconAfter={<ChevronLeft />}>

@@ -57,7 +57,7 @@ function ContractText({ contract }: { contract: CreditContract }) {
           <View style={styles.name}>
             {logoUrl ? <MemoizeImage source={{ uri: logoUrl }} contentFit="contain" style={styles.logo} /> : null}
             {title ? (
-              <Heading2 role="heading" aria-level={2} style={styles.title}>
+              <Heading2 isHeading style={styles.title}>
                 {title}
               </Heading2>
             ) : null}
@@ -67,11 +67,7 @@ function ContractText({ contract }: { contract: CreditContract }) {
       ) : null}
       {sections.map((section, at) => (
         <View key={at} style={styles.section}>
-          {section.title ? (
-            <Body1 role="heading" aria-level={2}>
-              {section.title}
-            </Body1>
-          ) : null}
+          {section.title ? <Body1 isHeading>{section.title}</Body1> : null}
           {section.description ? <Body2 style={styles.justified}>{section.description}</Body2> : null}
         </View>
       ))}

@@ -121,9 +121,7 @@ export function FundsPage() {
             }
             style={styles.history}
           >
-            <Heading2 role="heading" aria-level={2}>
-              تاریخچه صندوق
-            </Heading2>
+            <Heading2 isHeading>تاریخچه صندوق</Heading2>
           </Row>
           <View style={styles.chart}>
             <Chart />

@@ -49,7 +49,7 @@ export function CopiedDestinationSheet(options: CopiedDestinationOptions) {
         ) : (
           <TiksaBankLogo />
         )}
-        <Heading1 role="heading" aria-level={2} style={styles.centered}>
+        <Heading1 isHeading style={styles.centered}>
           {queryInfo.owners?.[0]}
         </Heading1>
         {bankName ? <Body2 style={styles.centered}>{bankName}</Body2> : null}
