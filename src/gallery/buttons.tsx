@@ -11,8 +11,9 @@ import {
   TextButton,
 } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { DetailItemSkeleton } from "@/design/frames/DetailItem";
 import { AnimatedLoader, GeneralLoading } from "@/design/frames/Loaders";
-import { DetailItemSkeleton, GeneralItemsSkeleton, Skeleton } from "@/design/frames/Skeleton";
+import { GeneralItemsSkeleton, Skeleton } from "@/design/frames/Skeleton";
 import { vs } from "@/design/scale";
 import { Body1 } from "@/design/text";
 import { Bank } from "@/icons/Bank";

@@ -4,7 +4,7 @@ import { IconButton } from "@/design/controls/Button";
 import { Avatar } from "@/design/frames/Avatar";
 import { FlipImage } from "@/design/frames/FlipImage";
 import { ListItem, ListItemSkeleton } from "@/design/frames/ListItem";
-import { Policies, PolicyIcon } from "@/design/frames/Policies";
+import { Policies } from "@/design/frames/Policies";
 import { Row } from "@/design/frames/Row";
 import { SecondaryLink, SecondarySwitch } from "@/design/frames/SettingRows";
 import { XStepper, XStepperBottomSheet, YStepper } from "@/design/frames/Stepper";
@@ -98,8 +98,8 @@ export default function RowsGallery() {
         <FlipImage frontUri={front} backUri={back} borderRadius={vs(6)} style={{ width: vs(81), height: vs(128) }} />
       </View>
 
-      <Policies rules={rules} icon={<PolicyIcon />} />
-      <Policies rules={rules.slice(1)} icon={<PolicyIcon />} />
+      <Policies rules={rules} />
+      <Policies rules={rules.slice(1)} />
 
       <XStepper hasVerify active={3} steps={["ثبت موفق", "آماده‌سازی", "ارسال کارت", "دریافت کارت"]} />
       <XStepperBottomSheet active={2} steps={steps} />

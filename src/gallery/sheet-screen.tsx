@@ -2,8 +2,9 @@ import { useState } from "react";
 import { View } from "react-native";
 import Animated from "react-native-reanimated";
 import { ActionButton } from "@/design/frames/ActionButton";
+import { BackgroundRow } from "@/design/frames/BackgroundRow";
 import { Balance, CollapsedBalance } from "@/design/frames/Balance";
-import { BackgroundRow, CopyableRow } from "@/design/frames/CopyableRow";
+import { CopyableRow } from "@/design/frames/CopyableRow";
 import { ScreenSheet } from "@/design/frames/ScreenSheet";
 import {
   DEFAULT_BACKGROUND_COLOR,

@@ -5,7 +5,7 @@ import { PrimaryButton } from "@/design/controls/Button";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
-import { Policies, PolicyIcon } from "@/design/frames/Policies";
+import { Policies } from "@/design/frames/Policies";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
 
@@ -43,7 +43,7 @@ export function VideoCaptureIntroBottomSheet({ ref, onSubmit }: VideoCaptureIntr
       <MemoizeImage source={`${ASSET_PREFIX}/icons/pages/interactive-card.svg`} style={styles.picture} />
       <View style={styles.rules}>
         <Body2>در محیطی با نور کافی و بدون صدای اضافی مراحل ذیل را انجام دهید:</Body2>
-        <Policies rules={RULES} icon={<PolicyIcon />} />
+        <Policies rules={RULES} />
       </View>
     </CommonBottomSheet>
   );

@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from "react";
-import { Pressable, View, type PressableProps } from "react-native";
+import { View } from "react-native";
 import { plainNumber, toFaNum } from "@/core/format/numbers";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { Row } from "@/design/frames/Row";
@@ -7,7 +7,7 @@ import { Skeleton } from "@/design/frames/Skeleton";
 import { vs } from "@/design/scale";
 import { createStyles, useTheme } from "@/design/styles";
 import { Body1, Body3, Body4 } from "@/design/text";
-import { RadioButtonOff, RadioButtonOffDisabled, RadioButtonOn, RadioButtonOnDisabled } from "@/icons/RadioButton";
+import { Radiobutton } from "./Radiobutton";
 
 interface ChargeMethodRowProps {
   icon: ComponentType<{ color?: string }>;
@@ -99,34 +99,6 @@ function Balance({ value }: { value: ChargeMethodRowProps["balance"] }): ReactNo
   );
 }
 
-interface RadiobuttonProps extends Pick<PressableProps, "aria-label"> {
-  checked?: boolean;
-  disabled?: boolean;
-  /** Without it a press goes to whatever lies around the mark. */
-  onChange?: () => void;
-}
-
-export function Radiobutton({ checked = false, disabled = false, onChange, ...props }: RadiobuttonProps) {
-  const styles = useStyles();
-  const On = disabled ? RadioButtonOnDisabled : RadioButtonOn;
-  const Off = disabled ? RadioButtonOffDisabled : RadioButtonOff;
-  const mark = checked ? <On /> : <Off />;
-  if (!onChange) return <View style={styles.radio}>{mark}</View>;
-  return (
-    <Pressable
-      role="radio"
-      aria-checked={checked}
-      disabled={disabled}
-      hitSlop={12}
-      onPress={onChange}
-      style={styles.radio}
-      {...props}
-    >
-      {mark}
-    </Pressable>
-  );
-}
-
 const useStyles = createStyles((theme) => ({
   row: { paddingVertical: vs(16) },
   content: { gap: vs(6) },
@@ -134,5 +106,4 @@ const useStyles = createStyles((theme) => ({
   // Ends where the column of icons begins.
   separator: { height: 1, marginRight: vs(48), backgroundColor: theme.B800 },
   noSeparator: { backgroundColor: "transparent" },
-  radio: { width: vs(24), height: vs(24), alignItems: "center", justifyContent: "center" },
 }));

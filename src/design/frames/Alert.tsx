@@ -47,19 +47,13 @@ export function Alert({ variant = "info", value, hideIcon, icon, iconProps, styl
 
 interface HintAlertProps extends AlertProps {
   /** As the server, the remote configuration or a screen words it; without text nothing is drawn. */
-  hint?: { text?: string; color?: string; icon?: string } | null;
+  hint?: string | { text?: string; color?: string; icon?: string } | null;
 }
 
 export function HintAlert({ hint, ...props }: HintAlertProps) {
-  if (!hint?.text) return null;
-  return (
-    <Alert
-      variant={hint.color}
-      value={hint.text}
-      icon={hint.icon ? <ConfigIcon nameOrUrl={hint.icon} /> : undefined}
-      {...props}
-    />
-  );
+  const { text, color, icon } = typeof hint === "string" ? { text: hint } : (hint ?? {});
+  if (!text) return null;
+  return <Alert variant={color} value={text} icon={icon ? <ConfigIcon nameOrUrl={icon} /> : undefined} {...props} />;
 }
 
 const styles = StyleSheet.create({

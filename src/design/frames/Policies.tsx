@@ -8,7 +8,7 @@ import { Row } from "./Row";
 interface PoliciesProps extends ViewProps {
   /** Sent by the server: what is no list counts as an empty one. */
   rules?: readonly { title?: string; description?: string }[] | null;
-  /** The bullet before each rule. */
+  /** Another bullet before each rule. */
   icon?: ReactNode;
 }
 
@@ -20,7 +20,11 @@ export function Policies({ rules, icon, style, ...props }: PoliciesProps) {
   return (
     <View {...props} style={[styles.list, style]}>
       {list.map(({ title, description }, index) => (
-        <Row key={index} iconLead={hasBullets && icon} style={[styles.rule, hasBullets && styles.besideBullet]}>
+        <Row
+          key={index}
+          iconLead={hasBullets && (icon ?? <PolicyIcon />)}
+          style={[styles.rule, hasBullets && styles.besideBullet]}
+        >
           <View style={styles.texts}>
             {title ? (
               <Heading2 isHeading style={styles.title}>
@@ -35,8 +39,7 @@ export function Policies({ rules, icon, style, ...props }: PoliciesProps) {
   );
 }
 
-/** The bullet of `Policies`. */
-export function PolicyIcon() {
+function PolicyIcon() {
   const styles = useStyles();
   return (
     <View style={styles.bullet}>

@@ -4,7 +4,6 @@ import { restPresses } from "@/core/press-rest";
 import { PrimaryContainer } from "@/design/controls/Button";
 import { s, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
-import { Row, type RowProps } from "./Row";
 
 interface SkeletonProps extends ViewProps {
   /** Sizes are scaled here; give them as designed. */
@@ -40,31 +39,6 @@ export function Skeleton({
   return <View {...props} style={[style, styles.block, dark && styles.darkBlock, size]} />;
 }
 
-interface DetailItemSkeletonProps extends Omit<RowProps, "children"> {
-  titleWidth?: number;
-  valueWidth?: number;
-  titleHeight?: number;
-  valueHeight?: number;
-}
-
-export function DetailItemSkeleton({
-  titleWidth = vs(100),
-  valueWidth = vs(120),
-  titleHeight = vs(20),
-  valueHeight = vs(20),
-  ...props
-}: DetailItemSkeletonProps) {
-  const styles = useStyles();
-  return (
-    <Row {...props}>
-      <View style={[styles.labelAndValue, styles.detail]}>
-        <Skeleton width={titleWidth} height={titleHeight} borderRadius={vs(4)} />
-        <Skeleton width={valueWidth} height={valueHeight} borderRadius={vs(4)} />
-      </View>
-    </Row>
-  );
-}
-
 export function GeneralItemsSkeleton({ itemsCount = 3 }: { itemsCount?: number }) {
   const styles = useStyles();
   return (
@@ -90,7 +64,6 @@ const useStyles = createStyles((theme) => ({
   block: { position: "relative", overflow: "hidden", backgroundColor: theme.secondary900 },
   darkBlock: { backgroundColor: theme.blackAlpha40 },
   labelAndValue: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  detail: { minHeight: vs(24) },
   items: { gap: vs(4) },
   header: { flexDirection: "row", alignItems: "center", gap: vs(4) },
   separator: { height: 1, backgroundColor: theme.borderColor },

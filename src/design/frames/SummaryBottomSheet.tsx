@@ -1,18 +1,16 @@
-import type { ReactNode } from "react";
+import type { ComponentProps, ReactNode } from "react";
 import { View } from "react-native";
-import type { ConfigHint } from "@/core/config-rows";
 import type { SummaryItem } from "@/core/summary";
 import { IconButton, PrimaryButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
-import { createStyles, directionOf } from "@/design/styles";
-import { Body1, Body4, Heading2 } from "@/design/text";
+import { createStyles } from "@/design/styles";
+import { Body1, Heading2 } from "@/design/text";
 import { HintAlert } from "./Alert";
 import { BottomSheetFooter } from "./BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetProps } from "./CommonBottomSheet";
+import { DetailItem, DetailValue } from "./DetailItem";
 import { MemoizeImage } from "./MemoizeImage";
-import { Row, type RowProps } from "./Row";
-
-type Hint = string | ConfigHint;
+import { Row } from "./Row";
 
 interface SummaryContentProps {
   title?: string;
@@ -21,7 +19,7 @@ interface SummaryContentProps {
   icon?: ReactNode;
   iconUrl?: string;
   sections?: SummaryItem[][];
-  hint?: Hint;
+  hint?: ComponentProps<typeof HintAlert>["hint"];
   renderValue?: (item: SummaryItem) => ReactNode;
 }
 
@@ -43,11 +41,7 @@ export function SummaryBottomSheet({
   confirmText,
   isConfirming,
   onConfirm,
-  footer = (
-    <PrimaryButton isLoading={isConfirming} onPress={onConfirm} style={{ width: "100%" }}>
-      {confirmText}
-    </PrimaryButton>
-  ),
+  footer,
   ...sheet
 }: SummaryBottomSheetProps) {
   return (
@@ -57,7 +51,11 @@ export function SummaryBottomSheet({
       footerComponent={(props) => (
         <BottomSheetFooter {...props} style={{ gap: vs(16) }}>
           <SummaryFooterItems items={items} />
-          {footer}
+          {footer ?? (
+            <PrimaryButton isLoading={isConfirming} onPress={onConfirm} style={{ width: "100%" }}>
+              {confirmText}
+            </PrimaryButton>
+          )}
         </BottomSheetFooter>
       )}
     >
@@ -73,7 +71,7 @@ export function SummaryContent({
   iconUrl,
   sections = [],
   hint,
-  renderValue = (item) => <SummaryValue {...item} />,
+  renderValue,
 }: SummaryContentProps) {
   const styles = useStyles();
   return (
@@ -85,17 +83,17 @@ export function SummaryContent({
       {sections.map((items, section) => (
         <View key={section} style={[styles.section, section < sections.length - 1 && styles.separated]}>
           {items.map((item, at) => (
-            <DetailItem key={`${section}-${at}`} title={item.persianName} value={renderValue(item)} />
+            <DetailItem
+              key={`${section}-${at}`}
+              title={item.persianName}
+              value={renderValue ? renderValue(item) : <DetailValue {...item} />}
+            />
           ))}
         </View>
       ))}
-      <HintAlert hint={toHint(hint)} />
+      <HintAlert hint={hint} />
     </View>
   );
-}
-
-export function toHint(hint: Hint | undefined): ConfigHint | undefined {
-  return typeof hint === "string" ? { text: hint } : hint;
 }
 
 function ServiceImage({ url }: { url: string }) {
@@ -106,50 +104,13 @@ function ServiceImage({ url }: { url: string }) {
   );
 }
 
-export function SummaryValue({ value, unit }: SummaryItem) {
-  return (
-    <Body1 style={directionOf(value + (unit ?? ""))}>
-      {value}
-      {unit ? <Body4 color="$textColorLight"> {unit}</Body4> : null}
-    </Body1>
-  );
-}
-
-interface DetailItemProps extends RowProps {
-  title: string;
-  value: ReactNode;
-  /** Stands beside the label: a button that copies or explains. */
-  titleAction?: ReactNode;
-}
-
-/** A label and its value on one line, or one below the other when they are long. */
-export function DetailItem({ title, value, titleAction, ...row }: DetailItemProps) {
-  const styles = useStyles();
-  const label = <Body4 color="$textColorLight">{title}</Body4>;
-  return (
-    <Row {...row}>
-      <View style={styles.detail}>
-        {titleAction ? (
-          <View style={styles.label}>
-            {label}
-            {titleAction}
-          </View>
-        ) : (
-          label
-        )}
-        {value}
-      </View>
-    </Row>
-  );
-}
-
 /** `pb` is the bottom inner space of each row. */
 export function SummaryFooterItems({ items = [], pb }: { items?: SummaryItem[]; pb?: number }) {
   return items.map((item, at) => (
     <DetailItem
       key={at}
       title={item.persianName}
-      value={<SummaryValue {...item} />}
+      value={<DetailValue {...item} />}
       style={{ width: "100%", marginBottom: at < items.length - 1 ? vs(4) : 0, paddingBottom: pb }}
     />
   ));
@@ -159,14 +120,4 @@ const useStyles = createStyles((theme) => ({
   content: { gap: vs(16) },
   section: { gap: vs(4) },
   separated: { paddingBottom: vs(4), borderBottomWidth: 1, borderBottomColor: theme.B800 },
-  detail: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    justifyContent: "space-between",
-    columnGap: vs(32),
-    rowGap: vs(8),
-    minHeight: vs(24),
-  },
-  label: { flexDirection: "row", alignItems: "center", gap: vs(8) },
 }));

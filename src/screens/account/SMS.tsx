@@ -12,7 +12,7 @@ import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
-import { Policies, PolicyIcon } from "@/design/frames/Policies";
+import { Policies } from "@/design/frames/Policies";
 import { RetryErrorState } from "@/design/frames/RetryErrorState";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
@@ -68,7 +68,7 @@ export function SMS() {
       <ScrollableYStack style={styles.page}>
         <MemoizeImage source={picture("card-group-transfer")} style={styles.picture} />
         <OnceLoaded query={rules} compact>
-          {({ intro }) => <Policies rules={intro} icon={<PolicyIcon />} />}
+          {({ intro }) => <Policies rules={intro} />}
         </OnceLoaded>
       </ScrollableYStack>
       <ScreenFooter>

@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { Radiobutton } from "@/design/controls/ChargeMethodRow";
+import { Radiobutton } from "@/design/controls/Radiobutton";
 import { Row } from "@/design/frames/Row";
 import { Skeleton } from "@/design/frames/Skeleton";
 import { vs } from "@/design/scale";

@@ -3,7 +3,7 @@ import { View } from "react-native";
 import type { SharedValue } from "react-native-reanimated";
 import { HintAlert } from "@/design/frames/Alert";
 import { ChipButton } from "@/design/frames/ChipButton";
-import { DetailItem } from "@/design/frames/SummaryBottomSheet";
+import { DetailItem } from "@/design/frames/DetailItem";
 import { PAGE_PX, vs } from "@/design/scale";
 import { type Color, createStyles } from "@/design/styles";
 import { Body1, Heading1 } from "@/design/text";

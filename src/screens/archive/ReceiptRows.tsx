@@ -2,7 +2,7 @@ import { View } from "react-native";
 import type { SharedValue } from "react-native-reanimated";
 import { copyToClipboard } from "@/core/service-actions";
 import { IconButton } from "@/design/controls/Button";
-import { DetailItem } from "@/design/frames/SummaryBottomSheet";
+import { DetailItem } from "@/design/frames/DetailItem";
 import { setBorderRadius, vs } from "@/design/scale";
 import { type Color, createStyles, directionOf, resolveColor, useTheme } from "@/design/styles";
 import { Body1, Body4 } from "@/design/text";

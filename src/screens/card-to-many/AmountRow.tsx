@@ -1,5 +1,5 @@
 import { toFaNum } from "@/core/format/numbers";
-import { DetailItem, SummaryValue } from "@/design/frames/SummaryBottomSheet";
+import { DetailItem, DetailValue } from "@/design/frames/DetailItem";
 
 interface AmountProps {
   /** Rials. One that isn't known is no zero. */
@@ -8,7 +8,7 @@ interface AmountProps {
 
 export function Amount({ amount }: AmountProps) {
   const value = toFaNum(amount);
-  return <SummaryValue persianName="" value={value || "نامشخص"} unit={value && "ریال"} />;
+  return <DetailValue value={value || "نامشخص"} unit={value && "ریال"} />;
 }
 
 export const AmountRow = ({ title, amount }: AmountProps & { title: string }) => (

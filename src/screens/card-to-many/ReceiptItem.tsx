@@ -6,9 +6,9 @@ import { shareText } from "@/core/share";
 import { IconButton, SecondaryButton } from "@/design/controls/Button";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { DetailItem, DetailValue } from "@/design/frames/DetailItem";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { Row } from "@/design/frames/Row";
-import { DetailItem, SummaryValue } from "@/design/frames/SummaryBottomSheet";
 import { PAGE_PX, setBorderRadius, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Body1, Body4 } from "@/design/text";
@@ -88,7 +88,7 @@ export function ReceiptItem({ value }: { value: TiksaTransferReceipt }) {
 }
 
 const Detail = ({ title, children }: { title: string; children: string }) => (
-  <DetailItem title={title} value={<SummaryValue persianName={title} value={children} />} />
+  <DetailItem title={title} value={<DetailValue value={children} />} />
 );
 
 /** Nothing for a status that the app doesn't know. */

@@ -1,11 +1,11 @@
 import { StyleSheet } from "react-native";
 import { addPanSpaces } from "@/core/format/numbers";
 import { IconButton } from "@/design/controls/Button";
+import { DetailItem, DetailValue } from "@/design/frames/DetailItem";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { OutlinedCard } from "@/design/frames/OutlinedCard";
 import { Row } from "@/design/frames/Row";
-import { DetailItem, SummaryValue } from "@/design/frames/SummaryBottomSheet";
 import { vs } from "@/design/scale";
 import { Body1, Body4 } from "@/design/text";
 import { Delete } from "@/icons/Delete";
@@ -38,7 +38,7 @@ export function RecipientItem({ recipient, isRemoving, onRemove }: RecipientItem
       </Row>
       <DetailItem
         title={isIban ? "شماره شبا:" : "شماره کارت:"}
-        value={<SummaryValue persianName="" value={isIban ? recipientIdentifier : addPanSpaces(recipientIdentifier)} />}
+        value={<DetailValue value={isIban ? recipientIdentifier : addPanSpaces(recipientIdentifier)} />}
       />
       <AmountRow title="مبلغ پرداخت:" amount={amount} />
     </OutlinedCard>

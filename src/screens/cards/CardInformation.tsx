@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { addPanSpaces } from "@/core/format/numbers";
-import { BackgroundRow } from "@/design/frames/CopyableRow";
+import { BackgroundRow } from "@/design/frames/BackgroundRow";
 import { PAGE_PX, vs } from "@/design/scale";
 import { BankDetailRow } from "@/screens/neobank/BankDetailRow";
 import type { CardRecord } from "./api";

@@ -7,10 +7,11 @@ import { type RemoteConfig, useGetConfigsQuery } from "@/core/remote-config";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
+import { DetailItem, DetailValue } from "@/design/frames/DetailItem";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
-import { Policies, PolicyIcon } from "@/design/frames/Policies";
+import { Policies } from "@/design/frames/Policies";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
-import { DetailItem, SummaryBottomSheet, SummaryValue } from "@/design/frames/SummaryBottomSheet";
+import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
 import { PAGE_PX, vs } from "@/design/scale";
 import { BankCard } from "@/icons/BankCard";
 import { useInitiateReactivationMutation, useInitiateTemporaryDeactivationMutation } from "./queries";
@@ -78,8 +79,8 @@ function PaidOperationPage({ title, feeLabel, icon, configKey, operation }: Paid
         {() => (
           <>
             <ScrollableYStack style={{ paddingHorizontal: PAGE_PX, gap: vs(16) }}>
-              <Policies rules={config?.intro} icon={<PolicyIcon />} />
-              <DetailItem title={feeLabel} value={<SummaryValue persianName="" {...fee} />} />
+              <Policies rules={config?.intro} />
+              <DetailItem title={feeLabel} value={<DetailValue {...fee} />} />
             </ScrollableYStack>
             <ScreenFooter>
               <PrimaryButton onPress={() => sheet.current?.present()}>تایید و ادامه</PrimaryButton>

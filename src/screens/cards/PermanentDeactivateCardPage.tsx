@@ -7,7 +7,7 @@ import { sendAlong } from "@/core/sent-along";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
-import { Policies, PolicyIcon } from "@/design/frames/Policies";
+import { Policies } from "@/design/frames/Policies";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX } from "@/design/scale";
 import { askForCard, closeCard } from "./api";
@@ -41,7 +41,7 @@ export function PermanentDeactivateCardPage() {
         {({ permanentCardDeactivation }) => (
           <>
             <ScrollableYStack style={{ paddingHorizontal: PAGE_PX }}>
-              <Policies rules={permanentCardDeactivation?.rules} icon={<PolicyIcon />} />
+              <Policies rules={permanentCardDeactivation?.rules} />
             </ScrollableYStack>
             <ScreenFooter>
               <PrimaryButton isLoading={isSending} onPress={() => void onePress(close)}>

@@ -8,11 +8,12 @@ import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { HintAlert } from "@/design/frames/Alert";
+import { DetailItem, DetailValue } from "@/design/frames/DetailItem";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { Row } from "@/design/frames/Row";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
-import { DetailItem, SummaryFooterItems, SummaryValue, toHint } from "@/design/frames/SummaryBottomSheet";
+import { SummaryFooterItems } from "@/design/frames/SummaryBottomSheet";
 import { PAGE_PX, vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Body1, Body2, Body4, Heading2 } from "@/design/text";
@@ -81,11 +82,11 @@ function Details({ cardTemplateUrl, cardTitle, address, postalCode, sections = [
         <Fragment key={section}>
           {section > 0 ? <View style={styles.separator} /> : null}
           {items.map((item, at) => (
-            <DetailItem key={at} title={item.persianName} value={<SummaryValue {...item} />} />
+            <DetailItem key={at} title={item.persianName} value={<DetailValue {...item} />} />
           ))}
         </Fragment>
       ))}
-      <HintAlert hint={toHint(hint)} />
+      <HintAlert hint={hint} />
     </ScrollableYStack>
   );
 }

@@ -5,7 +5,7 @@ import { useGetUserAddressesQuery } from "@/core/iam/queries";
 import type { UserAddress } from "@/core/iam/types";
 import { t } from "@/core/translations";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
-import { Radiobutton } from "@/design/controls/ChargeMethodRow";
+import { Radiobutton } from "@/design/controls/Radiobutton";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { ChipButton } from "@/design/frames/ChipButton";
 import { LockedWhile } from "@/design/frames/LockedWhile";

@@ -2,7 +2,7 @@ import { router } from "expo-router";
 import { type RefObject, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { navigateToArchive } from "@/core/navigation";
-import { BackgroundRow } from "@/design/frames/CopyableRow";
+import { BackgroundRow } from "@/design/frames/BackgroundRow";
 import { BottomSheetMenu } from "@/design/frames/BottomSheetMenu";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { PagedBottomSheet } from "@/design/frames/PagedBottomSheet";

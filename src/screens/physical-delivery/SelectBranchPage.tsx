@@ -5,7 +5,7 @@ import type { Id } from "@/core/format/records";
 import { firstParam } from "@/core/navigation";
 import { asSent } from "@/core/sent-along";
 import { PrimaryButton } from "@/design/controls/Button";
-import { Radiobutton } from "@/design/controls/ChargeMethodRow";
+import { Radiobutton } from "@/design/controls/Radiobutton";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { Row } from "@/design/frames/Row";

@@ -6,7 +6,7 @@ import { toFaNum } from "@/core/format/numbers";
 import { firstParam, goBackOr } from "@/core/navigation";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
-import { BackgroundRow } from "@/design/frames/CopyableRow";
+import { BackgroundRow } from "@/design/frames/BackgroundRow";
 import { GeneralLoading } from "@/design/frames/Loaders";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { RetryErrorState } from "@/design/frames/RetryErrorState";

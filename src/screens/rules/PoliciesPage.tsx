@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import { ASSET_PREFIX } from "@/core/settings";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
-import { Policies, PolicyIcon } from "@/design/frames/Policies";
+import { Policies } from "@/design/frames/Policies";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PB, PAGE_PX, vs } from "@/design/scale";
 import { useGetAppRulesQuery } from "./queries";
@@ -18,7 +18,7 @@ export function PoliciesPage() {
         {({ rules }) => (
           <ScrollableYStack style={styles.page}>
             <MemoizeImage source={picture} contentFit="contain" style={styles.picture} />
-            <Policies rules={rules} icon={<PolicyIcon />} />
+            <Policies rules={rules} />
           </ScrollableYStack>
         )}
       </OnceLoaded>

@@ -1,7 +1,7 @@
 import { Fragment } from "react";
 import { Pressable, View } from "react-native";
 import type { ProfileToneEnum } from "@/core/iam/types";
-import { Radiobutton } from "@/design/controls/ChargeMethodRow";
+import { Radiobutton } from "@/design/controls/Radiobutton";
 import { Row } from "@/design/frames/Row";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";

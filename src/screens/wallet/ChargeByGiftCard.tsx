@@ -10,9 +10,9 @@ import { PrimaryContainer, PrimaryGradientButton } from "@/design/controls/Butto
 import { useAppForm } from "@/design/controls/form";
 import { FormInput } from "@/design/controls/FormInput";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
+import { DetailItem, DetailValue } from "@/design/frames/DetailItem";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
-import { DetailItem, SummaryValue } from "@/design/frames/SummaryBottomSheet";
 import { PAGE_PX, vs } from "@/design/scale";
 import { inquireGiftCardCode, isRedeemed, normalizeGiftCardCode } from "@/screens/gift-cards/api";
 import { useInquireGiftCardCode } from "@/screens/gift-cards/queries";
@@ -82,7 +82,7 @@ export function ChargeByGiftCard() {
 }
 
 const Row = ({ title, ...value }: { title: string; value: string; unit?: string }) => (
-  <DetailItem title={title} value={<SummaryValue persianName={title} {...value} />} />
+  <DetailItem title={title} value={<DetailValue {...value} />} />
 );
 
 interface InquireCodeButtonProps {

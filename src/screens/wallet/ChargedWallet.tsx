@@ -1,5 +1,5 @@
 import { toFaNum } from "@/core/format/numbers";
-import { BackgroundRow } from "@/design/frames/CopyableRow";
+import { BackgroundRow } from "@/design/frames/BackgroundRow";
 import type { useGetWalletByIdQuery } from "./queries";
 
 /**

@@ -9,7 +9,7 @@ import { t } from "@/core/translations";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { useAppForm } from "@/design/controls/form";
 import { HintAlert } from "@/design/frames/Alert";
-import { BackgroundRow } from "@/design/frames/CopyableRow";
+import { BackgroundRow } from "@/design/frames/BackgroundRow";
 import { FormPage } from "@/design/frames/FormPage";
 import { TakeAllButton } from "@/design/frames/TakeAllButton";
 import { INVALID_AMOUNT } from "./charge-amount";

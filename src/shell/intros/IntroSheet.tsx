@@ -8,7 +8,7 @@ import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
 import { BottomSheetMenu } from "@/design/frames/BottomSheetMenu";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
-import { Policies, PolicyIcon } from "@/design/frames/Policies";
+import { Policies } from "@/design/frames/Policies";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Card } from "@/icons/Card";
 import { RefreshCard } from "@/icons/RefreshCard";
@@ -63,7 +63,7 @@ export function IntroSheet({ ref, request, onStart, onClose }: IntroSheetProps) 
       }
     >
       <MemoizeImage source={imageUrl} contentFit="contain" style={styles.picture} />
-      <Policies rules={policies} icon={<PolicyIcon />} style={styles.policies} />
+      <Policies rules={policies} style={styles.policies} />
       {creditConfig ? <CreditIntroContent config={creditConfig} /> : null}
       {offersCards ? <CardMenu onClose={onClose} /> : null}
     </CommonBottomSheet>

@@ -9,7 +9,7 @@ import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { PageTitle } from "@/design/frames/PageTitle";
-import { Policies, PolicyIcon } from "@/design/frames/Policies";
+import { Policies } from "@/design/frames/Policies";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body2, Body3, Body4, Heading2 } from "@/design/text";
@@ -48,7 +48,7 @@ function Footer() {
           <>
             {header}
             <OnceLoaded query={rules}>
-              {(payload) => <Policies rules={payload.rules} icon={<PolicyIcon />} style={styles.rules} />}
+              {(payload) => <Policies rules={payload.rules} style={styles.rules} />}
             </OnceLoaded>
           </>
         )}

@@ -5,9 +5,9 @@ import { toFaNum } from "@/core/format/numbers";
 import { navigateToArchive } from "@/core/navigation";
 import { IS_DESKTOP } from "@/core/platform";
 import { ActionButton } from "@/design/frames/ActionButton";
+import { BackgroundRow } from "@/design/frames/BackgroundRow";
 import { CollapsedBalance } from "@/design/frames/Balance";
 import { ChipButton } from "@/design/frames/ChipButton";
-import { BackgroundRow } from "@/design/frames/CopyableRow";
 import { Row } from "@/design/frames/Row";
 import { ScreenSheet } from "@/design/frames/ScreenSheet";
 import {

@@ -1,7 +1,7 @@
 import { type Ref, useState } from "react";
 import { Pressable, View } from "react-native";
 import { PrimaryButton } from "@/design/controls/Button";
-import { Radiobutton } from "@/design/controls/ChargeMethodRow";
+import { Radiobutton } from "@/design/controls/Radiobutton";
 import { HintAlert } from "@/design/frames/Alert";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";

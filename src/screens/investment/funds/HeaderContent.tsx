@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { toFaNum } from "@/core/format/numbers";
 import { ASSET_PREFIX } from "@/core/settings";
+import { BackgroundRow } from "@/design/frames/BackgroundRow";
 import { Balance } from "@/design/frames/Balance";
-import { BackgroundRow } from "@/design/frames/CopyableRow";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { vs } from "@/design/scale";
 

@@ -16,10 +16,10 @@ import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { useAppForm } from "@/design/controls/form";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { ToggleGroup, ToggleGroupItem } from "@/design/controls/ToggleGroup";
+import { BackgroundRow } from "@/design/frames/BackgroundRow";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
-import { BackgroundRow } from "@/design/frames/CopyableRow";
 import { LockedWhile } from "@/design/frames/LockedWhile";
-import { Policies, PolicyIcon } from "@/design/frames/Policies";
+import { Policies } from "@/design/frames/Policies";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { TakeAllButton } from "@/design/frames/TakeAllButton";
 import { PAGE_PX, vs } from "@/design/scale";
@@ -169,7 +169,7 @@ export function TradePage() {
         onClose={refresh}
       />
       <CommonBottomSheet ref={rulesSheet} title="قوانین و مقررات ورساک">
-        <Policies rules={rules} icon={<PolicyIcon />} />
+        <Policies rules={rules} />
       </CommonBottomSheet>
     </FormProvider>
   );

@@ -5,8 +5,8 @@ import { toFaNum } from "@/core/format/numbers";
 import { navigateToArchive } from "@/core/navigation";
 import { SecondaryButton } from "@/design/controls/Button";
 import { ActionButton } from "@/design/frames/ActionButton";
+import { BackgroundRow } from "@/design/frames/BackgroundRow";
 import { CollapsedBalance } from "@/design/frames/Balance";
-import { BackgroundRow } from "@/design/frames/CopyableRow";
 import { ScreenSheet } from "@/design/frames/ScreenSheet";
 import {
   DEFAULT_BACKGROUND_COLOR,

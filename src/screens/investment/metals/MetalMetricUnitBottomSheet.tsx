@@ -2,7 +2,7 @@ import { type RefObject, useState } from "react";
 import { View } from "react-native";
 import { toFaNum } from "@/core/format/numbers";
 import { PrimaryButton } from "@/design/controls/Button";
-import { Radiobutton } from "@/design/controls/ChargeMethodRow";
+import { Radiobutton } from "@/design/controls/Radiobutton";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { Row } from "@/design/frames/Row";

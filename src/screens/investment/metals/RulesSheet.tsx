@@ -2,7 +2,7 @@ import type { RefObject } from "react";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
-import { Policies, PolicyIcon } from "@/design/frames/Policies";
+import { Policies } from "@/design/frames/Policies";
 import { PAGE_PX } from "@/design/scale";
 import type { Metal } from "@/screens/investment/portfolios";
 
@@ -18,9 +18,7 @@ export function RulesSheet({ ref, configKey, title }: RulesSheetProps) {
   return (
     <CommonBottomSheet ref={ref} title={title} enabledContentSize px={0}>
       <OnceLoaded query={configs} compact>
-        {(config) => (
-          <Policies rules={config[configKey]?.rules} icon={<PolicyIcon />} style={{ paddingEnd: PAGE_PX }} />
-        )}
+        {(config) => <Policies rules={config[configKey]?.rules} style={{ paddingEnd: PAGE_PX }} />}
       </OnceLoaded>
     </CommonBottomSheet>
   );

@@ -3,7 +3,7 @@ import { useFormContext, useWatch } from "react-hook-form";
 import { toFaNum } from "@/core/format/numbers";
 import { CurrencyInputController } from "@/design/controls/CurrencyInput";
 import { ToggleGroup, ToggleGroupItem } from "@/design/controls/ToggleGroup";
-import { BackgroundRow } from "@/design/frames/CopyableRow";
+import { BackgroundRow } from "@/design/frames/BackgroundRow";
 import { TakeAllButton } from "@/design/frames/TakeAllButton";
 import type { useGetMetalPortfolioQuery, useGetMetalPriceQuery } from "@/screens/investment/queries";
 import { Calculator } from "./Calculator";

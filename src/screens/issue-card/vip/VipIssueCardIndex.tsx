@@ -4,7 +4,7 @@ import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceIt } from "@/core/analytics";
 import { useConfig } from "@/core/remote-config";
 import { BottomSheetMenu } from "@/design/frames/BottomSheetMenu";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
-import { Policies, PolicyIcon } from "@/design/frames/Policies";
+import { Policies } from "@/design/frames/Policies";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Card } from "@/icons/Card";
@@ -24,7 +24,7 @@ export function VipIssueCardIndex() {
       <Stack.Screen options={{ headerTitle: intro?.title ?? "" }} />
       <ScrollableYStack>
         <MemoizeImage source={intro?.imageUrl} style={styles.picture} />
-        <Policies rules={intro?.sections} icon={<PolicyIcon />} style={styles.rules} />
+        <Policies rules={intro?.sections} style={styles.rules} />
         <BottomSheetMenu
           items={[
             { icon: RefreshCard, title: "صدور با شماره کارت قبلی", onPress: start("KEEP_OLD_PAN") },

@@ -1,8 +1,8 @@
 import { useLocalSearchParams } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import type { SummaryItem } from "@/core/summary";
+import { DetailValue } from "@/design/frames/DetailItem";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
-import { SummaryValue } from "@/design/frames/SummaryBottomSheet";
 import { vs } from "@/design/scale";
 import { transferVerify } from "@/screens/smart-transfer/api";
 import { useGetTransferCodeMutation, useTransferConfirmQuery } from "@/screens/smart-transfer/queries";
@@ -25,7 +25,7 @@ export function BankingTransferConfirm() {
 function ValueWithIcon({ icon, ...item }: SummaryItem) {
   return (
     <View style={styles.value}>
-      <SummaryValue {...item} />
+      <DetailValue {...item} />
       {icon ? <MemoizeImage source={{ uri: icon }} style={styles.icon} /> : null}
     </View>
   );

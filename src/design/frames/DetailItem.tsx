@@ -1,0 +1,81 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { vs } from "@/design/scale";
+import { directionOf } from "@/design/styles";
+import { Body1, Body4 } from "@/design/text";
+import { Row, type RowProps } from "./Row";
+import { Skeleton } from "./Skeleton";
+
+interface DetailItemProps extends RowProps {
+  title: string;
+  /** Mostly a `DetailValue`. */
+  value: ReactNode;
+  /** Stands beside the label: a button that copies or explains. */
+  titleAction?: ReactNode;
+}
+
+/** A label and its value on one line, or one below the other when they are long. */
+export function DetailItem({ title, value, titleAction, ...row }: DetailItemProps) {
+  const label = <Body4 color="$textColorLight">{title}</Body4>;
+  return (
+    <Row {...row}>
+      <View style={styles.detail}>
+        {titleAction ? (
+          <View style={styles.label}>
+            {label}
+            {titleAction}
+          </View>
+        ) : (
+          label
+        )}
+        {value}
+      </View>
+    </Row>
+  );
+}
+
+export function DetailValue({ value, unit }: { value: string; unit?: string }) {
+  return (
+    <Body1 style={directionOf(value + (unit ?? ""))}>
+      {value}
+      {unit ? <Body4 color="$textColorLight"> {unit}</Body4> : null}
+    </Body1>
+  );
+}
+
+interface DetailItemSkeletonProps extends Omit<RowProps, "children"> {
+  titleWidth?: number;
+  valueWidth?: number;
+  titleHeight?: number;
+  valueHeight?: number;
+}
+
+export function DetailItemSkeleton({
+  titleWidth = vs(100),
+  valueWidth = vs(120),
+  titleHeight = vs(20),
+  valueHeight = vs(20),
+  ...props
+}: DetailItemSkeletonProps) {
+  return (
+    <Row {...props}>
+      <View style={styles.detail}>
+        <Skeleton width={titleWidth} height={titleHeight} borderRadius={vs(4)} />
+        <Skeleton width={valueWidth} height={valueHeight} borderRadius={vs(4)} />
+      </View>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  detail: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    columnGap: vs(32),
+    rowGap: vs(8),
+    minHeight: vs(24),
+  },
+  label: { flexDirection: "row", alignItems: "center", gap: vs(8) },
+});
