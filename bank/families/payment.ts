@@ -33,22 +33,22 @@ export function payment(router: Router, bank: Bank) {
     methods: [
       {
         id: customer.depositNumber,
-        type: "ACCOUNT",
+        type: "ACCOUNT" as const,
         title: "حساب تیکسابانک",
         balance: String(bank.ledger.holding(customer.depositNumber).balance),
       },
       ...customer.wallets.map(({ id, title: name }) => ({
         id,
-        type: "WALLET",
+        type: "WALLET" as const,
         title: name,
         balance: String(bank.ledger.holding(id).balance),
       })),
-      { id: "gateway", type: "IPG", title: "درگاه بانکی" },
+      { id: "gateway", type: "IPG" as const, title: "درگاه بانکی" },
     ],
     expireDateTime: Number.isFinite(expiresAt) ? Math.floor(expiresAt / 1000) : undefined,
   });
 
-  router.on("GET", `${PAYMENT}/[id]`, ({ params, customer }) =>
+  router.on<typeof api.getBankingPayment>("GET", `${PAYMENT}/[id]`, ({ params, customer }) =>
     checkout(customer, bank.payments.find(customer, params.id)),
   );
 

@@ -361,7 +361,7 @@ describe("a coupon", () => {
 
 test.each([
   ["blank totals", { items: [{ persianName: "جمع", value: "  " }] }],
-  ["no totals", { items: null }],
+  ["no totals", { items: undefined }],
 ])("%s can't be paid", async (_case, record) => {
   await openCheckout(record);
   await pay(/حساب/);

@@ -49,7 +49,7 @@ export function PaymentPage() {
   // Paid before, or run out: only the receipts tell more.
   const isClosed = !shown && isRefusal(payment.error);
   const isPriceChanging = coupon.isPending || isFetching;
-  const isPayable = shown?.items.some(({ value }) => value.trim()) ?? false;
+  const isPayable = shown?.items?.some(({ value }) => value.trim()) ?? false;
   const chosen = [...(shown?.methods ?? []), ...(fetched?.methods ?? [])].find(({ id }) => id === chosenId);
 
   const applyCoupon = () =>
@@ -105,7 +105,7 @@ export function PaymentPage() {
         )}
       </ScrollableYStack>
       <ScreenFooter style={styles.footer}>
-        {shown?.items.map(({ persianName, value }, at) => (
+        {shown?.items?.map(({ persianName, value }, at) => (
           <Body2 key={at} style={styles.total}>
             {persianName} <Body1>{value}</Body1>
           </Body2>

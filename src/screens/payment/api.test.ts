@@ -1,10 +1,14 @@
-import { normalizeBankingPayment } from "./api";
+import { checkout } from "./api";
 
-const methods = (...list: unknown[]) => normalizeBankingPayment({ methods: list }).methods;
-const rows = (...list: unknown[]) => normalizeBankingPayment({ receipt: list }).receipt;
+const methods = (...list: unknown[]) => checkout({ methods: list })?.methods;
+const rows = (...list: unknown[]) => checkout({ receipt: list })?.receipt;
 
-test.each([null, "text", [1], { receipt: {}, items: "x", methods: 1 }])("%j reads as an empty checkout", (answer) => {
-  expect(normalizeBankingPayment(answer)).toEqual({ receipt: [], items: [], methods: [] });
+test.each([
+  ["what are no lists", { receipt: {}, items: "x", methods: 1 }, {}],
+  ["rows that nobody can read", { receipt: ["row"], items: [{}] }, { receipt: [], items: [] }],
+  ["no method that can be read", { methods: [{ id: "w", type: "CARD" }] }, undefined],
+])("%s: %j reads as %j", (_what, answer, read) => {
+  expect(checkout(answer)).toEqual(read);
 });
 
 test("offers only methods that can be named and sent", () => {

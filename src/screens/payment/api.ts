@@ -6,31 +6,37 @@ import {
   asOptionalNumber,
   asOptionalString,
   asString,
-  isRecord,
+  extrasOf,
   listOf,
-  parseArray,
+  oneOf,
   type Read,
   recordOf,
 } from "@/core/format/records";
 import { asActionType } from "@/core/service-layout";
-import { type SummaryItem, summaryItem } from "@/core/summary";
+import { summaryItem } from "@/core/summary";
 
-export interface BankingPaymentMethod {
-  id: string;
-  type: "ACCOUNT" | "WALLET" | "IPG";
-  title: string;
-  /** Rials that can be drawn from this source. */
-  balance?: string;
-}
+const paymentMethod = recordOf(
+  {
+    id: asOptionalString,
+    type: oneOf("ACCOUNT", "WALLET", "IPG"),
+    title: asString,
+    /** Rials that can be drawn from this source. */
+    balance: asOptionalString,
+  },
+  "id",
+  "type",
+);
+export type BankingPaymentMethod = Read<typeof paymentMethod>;
 
 /** What is being paid, and by which means it can be. */
-export interface BankingPaymentRecord {
-  receipt: SummaryItem[];
-  items: SummaryItem[];
-  methods: BankingPaymentMethod[];
+export const checkout = recordOf({
+  receipt: extrasOf(summaryItem),
+  /** The totals: without them nothing can be paid. */
+  items: extrasOf(summaryItem),
+  methods: listOf(paymentMethod),
   /** Epoch seconds. */
-  expireDateTime?: number;
-}
+  expireDateTime: asOptionalNumber,
+});
 
 const paymentAnswer = recordOf({
   receiptId: asString,
@@ -49,31 +55,10 @@ function paymentResult(answer: unknown): BankingPaymentResult | undefined {
 const PAYMENT = "/gw/v1/banking/payment";
 
 export const getBankingPayment = ({ paymentId }: { paymentId: string }) =>
-  apiClient.get<unknown>(`${PAYMENT}/${pathSegment(paymentId)}`);
+  apiClient.get(`${PAYMENT}/${pathSegment(paymentId)}`, { read: checkout });
 export const bankingPaymentApplyCoupon = ({ payload }: { payload: { paymentId: string; couponCode: string } }) =>
-  apiClient.post(`${PAYMENT}/apply-coupon`, payload, { read: (answer) => (isRecord(answer) ? answer : undefined) });
+  apiClient.post(`${PAYMENT}/apply-coupon`, payload, { read: checkout });
 export const bankingPayment = withBiometricConfirmation(
   ({ payload }: { payload: { paymentId: string; paymentMethodId: string } }) =>
     apiClient.once("post", PAYMENT, payload, { read: paymentResult }),
 );
-
-const isMethodType = (type: unknown): type is BankingPaymentMethod["type"] =>
-  type === "ACCOUNT" || type === "WALLET" || type === "IPG";
-
-function normalizeMethod(method: unknown): BankingPaymentMethod | undefined {
-  if (!isRecord(method)) return undefined;
-  const id = asOptionalString(method.id);
-  if (!id || !isMethodType(method.type)) return undefined;
-  return { id, type: method.type, title: asString(method.title), balance: asOptionalString(method.balance) };
-}
-
-/** Reads the checkout from whatever the server sent; a broken row or method is left out, not drawn. */
-export function normalizeBankingPayment(answer: unknown): BankingPaymentRecord {
-  const record = isRecord(answer) ? answer : {};
-  return {
-    receipt: parseArray(record.receipt, summaryItem),
-    items: parseArray(record.items, summaryItem),
-    methods: listOf(normalizeMethod)(record.methods) ?? [],
-    expireDateTime: asOptionalNumber(record.expireDateTime),
-  };
-}
