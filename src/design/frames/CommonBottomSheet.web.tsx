@@ -163,10 +163,12 @@ function useSlide(panel: RefObject<View | null>, backdrop: RefObject<View | null
     animations.current.forEach((animation) => animation.reverse());
     if (open) return;
     // Not by its event: Chromium may draw no frame when a reversed animation ends, and tells of the end with the next one.
-    let frame = requestAnimationFrame(function look() {
+    let frame = 0;
+    const look = () => {
       if (animations.current[0]?.playState === "finished") handleLeft();
       else frame = requestAnimationFrame(look);
-    });
+    };
+    frame = requestAnimationFrame(look);
     return () => cancelAnimationFrame(frame);
   }, [panel, backdrop, open]);
 }

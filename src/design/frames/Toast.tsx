@@ -190,7 +190,8 @@ function useWayBack() {
   return {
     onMouseDown: (event: Event) => event.preventDefault(),
     onFocus: ({ nativeEvent }: FocusEvent) => {
-      from.current ??= (nativeEvent as { relatedTarget?: HTMLElement }).relatedTarget ?? null;
+      const { relatedTarget } = nativeEvent as { relatedTarget?: HTMLElement };
+      from.current = from.current ?? relatedTarget ?? null;
     },
     onBlur: () => {
       from.current = null;
