@@ -2,8 +2,8 @@ import { Dimensions, useWindowDimensions } from "react-native";
 import { IS_WEB } from "@/core/platform";
 
 /** The phone screen that every size in the app is written for. */
-export const GUIDELINE_BASE_WIDTH = 393;
-export const GUIDELINE_BASE_HEIGHT = 852;
+const GUIDELINE_BASE_WIDTH = 393;
+const GUIDELINE_BASE_HEIGHT = 852;
 
 /** The whole screen, not the window: a split screen or a rotation changes no size. */
 function screenSides() {

@@ -30,7 +30,7 @@ export function InputLabel({ children, isLoading = false, disabled, style, ...pr
   );
 }
 
-export function InputLabelSkeleton() {
+function InputLabelSkeleton() {
   return <Skeleton width={80} height={20} style={{ marginBottom: vs(8) }} />;
 }
 

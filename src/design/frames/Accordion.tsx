@@ -15,7 +15,7 @@ import { createStyles, useTheme } from "@/design/styles";
 import { Body1 } from "@/design/text";
 import { ChevronDown } from "@/icons/ChevronDown";
 
-export interface AccordionSection {
+interface AccordionSection {
   /** The section's key. */
   value: string;
   title: string;

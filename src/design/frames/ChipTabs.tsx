@@ -9,7 +9,7 @@ const GAP = vs(8);
 /** Stands in for the width of a chip that is not laid out yet. */
 const FALLBACK_WIDTH = vs(80);
 
-export interface ChipTabItem {
+interface ChipTabItem {
   value: string;
   title: string;
   icon?: ReactNode;

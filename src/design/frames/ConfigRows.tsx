@@ -83,7 +83,7 @@ export function ConfigParts({ parts, side = "value", style }: ConfigPartsProps) 
   );
 }
 
-export function ConfigRowPart({ part, side }: { part: ConfigRowPartModel; side: Side }) {
+function ConfigRowPart({ part, side }: { part: ConfigRowPartModel; side: Side }) {
   const { action } = part;
   const onPress = action && (() => runConfigAction(action));
   // Without an action a button is only a label, and the press belongs to the row.

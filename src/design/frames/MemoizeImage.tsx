@@ -1,6 +1,6 @@
 import { Image, type ImageProps } from "expo-image";
 
-export const IMAGE_CACHE_POLICY = "memory-disk";
+const IMAGE_CACHE_POLICY = "memory-disk";
 
 /** The image view for everything that is loaded from an address. Decoration unless it gets a label. */
 export function MemoizeImage(props: ImageProps) {

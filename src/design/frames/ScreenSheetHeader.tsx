@@ -24,7 +24,7 @@ export const SILVER_BACKGROUND_COLOR = "#22445D";
 export const FUNDS_BACKGROUND_COLOR = "#FF6128";
 
 /** How far the waves reach down behind the upper edge of a low sheet. */
-export const HEADER_BACKGROUND_OVERLAP = 40;
+const HEADER_BACKGROUND_OVERLAP = 40;
 
 type GradientColors = readonly [ColorValue, ColorValue];
 
@@ -92,11 +92,7 @@ interface AnimatedGradientBackgroundProps {
   duration?: number;
 }
 
-export function AnimatedGradientBackground({
-  colors,
-  animatedColors,
-  duration = 4000,
-}: AnimatedGradientBackgroundProps) {
+function AnimatedGradientBackground({ colors, animatedColors, duration = 4000 }: AnimatedGradientBackgroundProps) {
   const opacity = useSharedValue(0);
   useEffect(() => {
     opacity.set(withRepeat(withTiming(1, { duration, easing: Easing.linear }), -1, true));
@@ -120,7 +116,7 @@ interface HeaderBackgroundProps {
 }
 
 /** Two translucent waves, which swell as the sheet goes down. */
-export function HeaderBackground({ height, animatedIndex, waveFillColor }: HeaderBackgroundProps) {
+function HeaderBackground({ height, animatedIndex, waveFillColor }: HeaderBackgroundProps) {
   const swell = useAnimatedStyle(() => ({
     transform: [{ scale: interpolate(animatedIndex.get(), [-1, 0, 1, 2], [6, 1.8, 1, 2]) }],
   }));

@@ -9,7 +9,7 @@ import { plainIcon } from "@/icons/icon";
 import { Circle, Svg, type SvgProps } from "@/icons/svg";
 import { CommonBottomSheet } from "./CommonBottomSheet";
 
-export interface StepperStep {
+interface StepperStep {
   title?: string;
   /** Shown under the active step. */
   desc?: string;
@@ -23,7 +23,7 @@ interface StepperProps extends ViewProps {
   onPress?: () => void;
 }
 
-export const Dot = plainIcon((color) => <Circle cx={12} cy={12} r={4} fill={color} />, {
+const Dot = plainIcon((color) => <Circle cx={12} cy={12} r={4} fill={color} />, {
   defaultColor: (theme) => theme.B400,
 });
 

@@ -1,6 +1,6 @@
 import { Body1, Body4, type TextStyleProps } from "@/design/text";
 
-export type TemplateSegment = { type: "text"; value: string } | { type: "variable"; key: string };
+type TemplateSegment = { type: "text"; value: string } | { type: "variable"; key: string };
 
 /** Cuts a text at its placeholders: a key of ASCII word characters between double braces. */
 export function splitTemplate(template: string): TemplateSegment[] {

@@ -24,7 +24,7 @@ const KEYS_BY_URL = new Map<string | undefined, IntroKey>([
   ["/investment/silver", "buying_silver"],
 ]);
 
-export function hasIntro(name: string | undefined): name is IntroServiceName {
+function hasIntro(name: string | undefined): name is IntroServiceName {
   return INTRO_SERVICE_NAMES.some((known) => known === name);
 }
 

@@ -38,7 +38,7 @@ function NavigationHost() {
   return null;
 }
 
-export function onAppStateChange(state: AppStateStatus) {
+function onAppStateChange(state: AppStateStatus) {
   focusManager.setFocused(state === "active");
   // The last fingerprint may have been removed while the app was away.
   if (state === "active") void useAppStore.getState().syncBiometricAvailability();

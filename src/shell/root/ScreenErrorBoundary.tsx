@@ -5,7 +5,7 @@ import { UnauthorizedRouteError } from "@/core/errors";
 import { ErrorBoundary } from "./ErrorBoundary";
 
 /** Keeps a screen's failure to that screen: headers, tabs and the way back stay. */
-export class ScreenErrorBoundary extends Component<{ children: ReactNode }, { error?: Error }> {
+class ScreenErrorBoundary extends Component<{ children: ReactNode }, { error?: Error }> {
   state: { error?: Error } = {};
 
   static getDerivedStateFromError(error: Error) {

@@ -52,7 +52,7 @@ export function ServicesSection({ section, href }: ServicesSectionProps) {
   return null;
 }
 
-export function ServicesContainer({ style, ...props }: ViewProps) {
+function ServicesContainer({ style, ...props }: ViewProps) {
   return <View {...props} style={[styles.container, style]} />;
 }
 
@@ -61,7 +61,7 @@ interface ServicesHeaderProps extends ViewProps {
   linkProps?: { href?: Href };
 }
 
-export function ServicesHeader({ title, linkProps, style, ...props }: ServicesHeaderProps) {
+function ServicesHeader({ title, linkProps, style, ...props }: ServicesHeaderProps) {
   return (
     <View {...props} style={[styles.header, style]}>
       <Body2Semibold isHeading>{title}</Body2Semibold>

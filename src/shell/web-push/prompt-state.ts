@@ -1,4 +1,4 @@
-export type WebPushPromptState = "hidden" | "enable" | "addToHomeScreen";
+type WebPushPromptState = "hidden" | "enable" | "addToHomeScreen";
 
 interface BrowserFacts {
   isSafari: boolean;
