@@ -30,6 +30,20 @@ test("a press that asks hears a refusal, which no screen would show", async () =
   expect(told.mock.calls).toEqual([["حساب شما بسته است."]]);
 });
 
+test("a toast tells of a refusal when the screen still shows an older answer", async () => {
+  const told = jest.spyOn(toastService, "show").mockReset();
+  const ask = jest.fn().mockRejectedValue(new RefusedRead("حساب شما بسته است.", ERR_BAD_REQUEST));
+  const observer = new QueryObserver(queryClient, { queryKey: ["refused"], queryFn: ask });
+  const stop = observer.subscribe(() => {});
+  await observer.refetch();
+  expect(told).not.toHaveBeenCalled();
+  ask.mockResolvedValueOnce("fine");
+  await observer.refetch();
+  await observer.refetch();
+  expect(told.mock.calls).toEqual([["حساب شما بسته است.", expect.objectContaining({ variant: "error" })]]);
+  stop();
+});
+
 test.each([
   ["once, after its last attempt", {}, 2, 1],
   ["not at all when the next attempt succeeds", {}, 1, 0],

@@ -34,11 +34,11 @@ const isAwaited = ({ meta, observers }: Query<unknown, unknown>) =>
 
 /** Server data is short-lived: half a second after the last screen that has it is gone, it is forgotten. */
 export const queryClient = new QueryClient({
-  // Runs after the last attempt. Why a read was refused the screen itself says.
+  // Runs after the last attempt. Why a read was refused the screen itself says, unless it still shows an older answer.
   queryCache: new QueryCache({
     onError: (error, query) => {
-      if (error instanceof LostRead && isAwaited(query))
-        toastService.show(error.message, { variant: "error", about: query.queryHash });
+      const isUnsaid = error instanceof LostRead || (error instanceof FailedRead && query.state.data !== undefined);
+      if (isUnsaid && isAwaited(query)) toastService.show(error.message, { variant: "error", about: query.queryHash });
     },
     onSuccess: (_answer, { queryHash }) => toastService.hideAbout(queryHash),
   }),
