@@ -22,7 +22,7 @@ const CARD = "/gw/v1/banking/card";
 async function openMenu(page: Page, ...entries: string[]) {
   await open(page, "/neobank?sourceType=CARD");
   await button(page, "موارد بیشتر").click();
-  await expect(page.getByText("موارد بیشتر", { exact: true })).toHaveCount(2);
+  await expect(page.getByRole("heading", { name: "موارد بیشتر" })).toBeVisible();
   // The card's own page, below the menu, may have a button of the same name.
   for (const entry of entries) await button(page, entry).last().click();
 }
