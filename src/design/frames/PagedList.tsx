@@ -2,11 +2,10 @@ import type { UseInfiniteQueryResult } from "@tanstack/react-query";
 import { type ReactNode, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { vs } from "@/design/scale";
-import { AnimatedLoader } from "./Loaders";
 import { NextPage } from "./NextPage";
 import { ScrollableFlashList, type ScrollableFlashListProps } from "./ScrollableFlashList";
 import { ScrollableYStack } from "./ScrollableYStack";
-import { UntilLoaded } from "./UntilLoaded";
+import { movingDots, UntilLoaded } from "./UntilLoaded";
 
 export interface PagedListProps<Row> extends Omit<ScrollableFlashListProps<Row>, "data" | "onRefresh"> {
   query: UseInfiniteQueryResult<unknown>;
@@ -24,7 +23,7 @@ export function PagedList<Row>({
   query,
   rows = [],
   empty,
-  loader = <AnimatedLoader mode="dark" />,
+  loader = movingDots,
   canRefresh = false,
   ...list
 }: PagedListProps<Row>) {

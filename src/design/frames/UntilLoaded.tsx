@@ -18,8 +18,10 @@ export const isFirstLoad = ({
   errorUpdateCount,
 }: Pick<UseBaseQueryResult, "isPending" | "errorUpdateCount">) => isPending && errorUpdateCount === 0;
 
+export const movingDots = <AnimatedLoader mode="dark" />;
+
 /** Stands where a query's first answer will: the loader, and after a failure the way to try again. */
-export function UntilLoaded({ query, loader = <AnimatedLoader mode="dark" />, compact }: UntilLoadedProps) {
+export function UntilLoaded({ query, loader = movingDots, compact }: UntilLoadedProps) {
   if (isFirstLoad(query)) return loader;
   return (
     <RetryErrorState
