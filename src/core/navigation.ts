@@ -1,4 +1,4 @@
-import { type Href, router, useGlobalSearchParams, usePathname, useRouter } from "expo-router";
+import { type Href, router, useGlobalSearchParams, useLocalSearchParams, usePathname, useRouter } from "expo-router";
 import { useEffect, useEffectEvent, useRef } from "react";
 import { BackHandler, ToastAndroid } from "react-native";
 import { DEFAULT_API_ERROR } from "./api/client";
@@ -16,6 +16,12 @@ export const ARCHIVE_MERCHANT_RECEIPT_PARAM = "isMerchantReceipt";
 
 /** An address may name a parameter of its screen several times; the first one counts. */
 export const firstParam = (param: string | string[] | undefined) => [param].flat()[0];
+
+/** The parameters of a screen's address. */
+export function useParams(): Record<string, string | undefined> {
+  const params = Object.entries(useLocalSearchParams());
+  return Object.fromEntries(params.map(([name, param]) => [name, firstParam(param)]));
+}
 
 type ServerId = string | number | null | undefined;
 

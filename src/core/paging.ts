@@ -1,5 +1,7 @@
-import type { InfiniteData } from "@tanstack/react-query";
+import type { InfiniteData, QueryKey } from "@tanstack/react-query";
+import { useInfiniteFocusQuery } from "./focus-query";
 import { type Id, sentLength } from "./format/records";
+import { queryClient } from "./query-client";
 
 /** One page of a list that is read page by page. */
 export interface Page<Item> {
@@ -21,3 +23,27 @@ export function afterLastId<Item extends { id: Id }>({ items, isLast }: Page<Ite
   const last = items.at(-1)?.id.toString();
   return isLast || last === from ? undefined : last;
 }
+
+interface PagedQueryOptions<Item> {
+  queryKey: QueryKey;
+  ask: (page: { lastId: string; limit: number }, context: { signal: AbortSignal }) => Promise<Item[]>;
+  limit?: number;
+  enabled?: boolean;
+}
+
+/** A long list, whose next page is asked for by the last item's id. */
+export const usePagedQuery = <Item extends { id: Id }>({ ask, limit = 20, ...options }: PagedQueryOptions<Item>) =>
+  useInfiniteFocusQuery({
+    ...options,
+    initialPageParam: "",
+    queryFn: async (context) => toPage(await ask({ lastId: context.pageParam, limit }, context), limit),
+    getNextPageParam: afterLastId,
+    select: joinPages,
+  });
+
+/** Rewrites the items of every cached list under this key, page by page. */
+export const patchPages = <Item>(queryKey: QueryKey, patch: (items: Item[]) => Item[]) =>
+  queryClient.setQueriesData<InfiniteData<Page<Item>>>(
+    { queryKey },
+    (list) => list && { ...list, pages: list.pages.map((page) => ({ ...page, items: patch(page.items) })) },
+  );

@@ -22,9 +22,8 @@ export function sendPathAlong(path: string): string {
 }
 
 /** What arrived, if the app has sent it to this customer. */
-export function asSent(param: string | string[] | undefined): string | undefined {
-  const [text = ""] = [param].flat();
-  return sent.has(text) ? text : undefined;
+export function asSent(param: string | undefined): string | undefined {
+  return param && sent.has(param) ? param : undefined;
 }
 
 useAuthStore.subscribe((now, before) => {

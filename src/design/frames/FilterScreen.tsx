@@ -10,7 +10,6 @@ import {
   isFutureJalaliDate,
   isJalaliDateRangeInvalid,
 } from "@/core/format/dates";
-import { firstParam } from "@/core/navigation";
 import { usePress } from "@/core/press";
 import { MessageIdContext } from "@/design/controls/box-props";
 import { IconButton, PrimaryButton, SecondaryButton } from "@/design/controls/Button";
@@ -37,13 +36,8 @@ export const dateRangeRules = {
 };
 
 /** The parameters of a filtered list's address: what isn't chosen isn't named. */
-export const chosenFilters = (values: Record<string, string | string[] | null | undefined>): Record<string, string> =>
-  Object.fromEntries(
-    Object.entries(values).flatMap(([name, value]) => {
-      const chosen = firstParam(value ?? undefined);
-      return chosen ? [[name, chosen]] : [];
-    }),
-  );
+export const chosenFilters = (values: Record<string, string | null | undefined>): Record<string, string> =>
+  Object.fromEntries(Object.entries(values).flatMap(([name, value]) => (value ? [[name, value]] : [])));
 
 interface FilterScreenProps<Values extends FieldValues> {
   form: UseFormReturn<Values, unknown, Values>;

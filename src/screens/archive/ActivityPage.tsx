@@ -1,5 +1,6 @@
-import { router, Stack, useLocalSearchParams } from "expo-router";
+import { router, Stack } from "expo-router";
 import { toCompactJalaliDate } from "@/core/format/dates";
+import { useParams } from "@/core/navigation";
 import { DayList } from "@/design/frames/DayList";
 import { EmptyState } from "@/design/frames/EmptyState";
 import { FilterButton } from "@/design/frames/FilterButton";
@@ -11,7 +12,7 @@ const FILTERS = ["fromDate", "toDate", "serviceTypes", "types"];
 
 /** The receipts of everything that the customer has done in the app. */
 export function ActivityPage() {
-  const params = chosenFilters(useLocalSearchParams());
+  const params = chosenFilters(useParams());
   const filters = Object.fromEntries(FILTERS.flatMap((name) => (params[name] ? [[name, params[name]]] : [])));
   const { fromDate, toDate } = params;
   const query = useGetArchiveInfiniteQuery({

@@ -1,8 +1,9 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { router, useLocalSearchParams } from "expo-router";
+import { router } from "expo-router";
 import { useWatch } from "react-hook-form";
 import { View } from "react-native";
 import * as yup from "yup";
+import { useParams } from "@/core/navigation";
 import { FormSection } from "@/design/controls/date-picker/FormSection";
 import { useAppForm } from "@/design/controls/form";
 import { Selector } from "@/design/controls/Selector";
@@ -23,7 +24,7 @@ const showList = (params: Record<string, string>) => router.replace({ pathname: 
 
 /** Chooses what the archive shows: a time, a kind of receipt, a service. */
 export function Filters() {
-  const { fromDate, toDate, serviceTypes: ofService, types: ofType } = useLocalSearchParams();
+  const { fromDate, toDate, serviceTypes: ofService, types: ofType } = useParams();
   const opened = chosenFilters({ fromDate, toDate, serviceTypes: ofService, types: ofType });
   const form = useAppForm({
     reValidateMode: "onChange",

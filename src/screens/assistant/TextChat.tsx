@@ -1,9 +1,8 @@
 import { LinearGradient } from "expo-linear-gradient";
-import { useLocalSearchParams } from "expo-router";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { FormProvider } from "react-hook-form";
 import { View } from "react-native";
-import { firstParam } from "@/core/navigation";
+import { useParams } from "@/core/navigation";
 import { useNavStore } from "@/core/navigation-store";
 import { IS_WEB } from "@/core/platform";
 import { TextButton } from "@/design/controls/Button";
@@ -24,7 +23,7 @@ import { useChat } from "./useChat";
 const closedHint = { text: "این گفتگو بسته شده است و دیگر نمی‌توانید در آن پیام بفرستید.", color: "info" };
 
 export function TextChatScreen() {
-  const chatId = firstParam(useLocalSearchParams().chatId) ?? "";
+  const { chatId = "" } = useParams();
   return <TextChat key={chatId} chatId={chatId} />;
 }
 

@@ -1,9 +1,8 @@
 import { type InfiniteData, infiniteQueryOptions, useInfiniteQuery, useMutation } from "@tanstack/react-query";
 import { isUnknownEnd } from "@/core/api/client";
 import { itemsOf, payloadOf } from "@/core/api/error-state";
-import { useInfiniteFocusQuery } from "@/core/focus-query";
 import { getCurrentTime } from "@/core/format/dates";
-import { afterLastId, joinPages, type Page, toPage } from "@/core/paging";
+import { joinPages, type Page, toPage, usePagedQuery } from "@/core/paging";
 import { queryClient } from "@/core/query-client";
 import { toastService } from "@/core/toast";
 import * as api from "./api";
@@ -12,15 +11,9 @@ const GET_CHATS_LIST = "GET_CHATS_LIST";
 const PAGE_SIZE = 20;
 
 export const useGetChatsListQuery = () =>
-  useInfiniteFocusQuery({
+  usePagedQuery({
     queryKey: [GET_CHATS_LIST],
-    queryFn: async ({ pageParam, signal }) => {
-      const { chats = [] } = payloadOf(await api.getChatsList({ lastId: pageParam, limit: PAGE_SIZE }, signal));
-      return toPage(chats, PAGE_SIZE);
-    },
-    initialPageParam: "",
-    getNextPageParam: afterLastId,
-    select: joinPages,
+    ask: async (page, { signal }) => payloadOf(await api.getChatsList(page, signal)).chats ?? [],
   });
 
 /** Finds a chat among those that the list has loaded. */

@@ -1,6 +1,6 @@
-import { Redirect, useLocalSearchParams } from "expo-router";
+import { Redirect } from "expo-router";
 import { useState } from "react";
-import { firstParam } from "@/core/navigation";
+import { useParams } from "@/core/navigation";
 import { BillPaymentForm, BillTypeForm } from "./BillForm";
 import { BillHeader } from "./BillHeader";
 import { BillTab, ITabEnum } from "./BillTab";
@@ -8,7 +8,7 @@ import { getBillLabel, type IBillUtilityType, isUtilityType } from "./kinds";
 
 /** Water, electricity and gas. */
 export function BillTypePage() {
-  const type = firstParam(useLocalSearchParams<{ type?: string | string[] }>().type)?.toUpperCase();
+  const type = useParams().type?.toUpperCase();
   if (!isUtilityType(type)) return <Redirect href="/home" />;
   // Another kind is another page: it starts from its first tab.
   return <UtilityBill key={type} type={type} />;

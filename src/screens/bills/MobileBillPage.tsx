@@ -1,9 +1,8 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { useLocalSearchParams } from "expo-router";
 import { useWatch } from "react-hook-form";
 import * as yup from "yup";
 import { getMobileProvider, normalizeMobileNumber } from "@/core/format/numbers";
-import { firstParam } from "@/core/navigation";
+import { useParams } from "@/core/navigation";
 import "@/core/validation";
 import { useAppForm } from "@/design/controls/form";
 import { Body4 } from "@/design/text";
@@ -39,10 +38,10 @@ const guessType = (phoneNumber: string) =>
   getMobileBillType(phoneNumber) ?? (getMobileProvider(phoneNumber) ? IBillPhoneType.MOBILE_MTN : undefined);
 
 export function MobileBillPage() {
-  const params = useLocalSearchParams<{ phoneNumber?: string | string[]; type?: string | string[] }>();
-  const number = firstParam(params.phoneNumber) ?? "";
+  const params = useParams();
+  const number = params.phoneNumber ?? "";
   // Saved numbers lead here from other pages, and then have to show in the form.
-  return <MobileBill key={number} givenNumber={number} givenType={firstParam(params.type)} />;
+  return <MobileBill key={number} givenNumber={number} givenType={params.type} />;
 }
 
 function MobileBill({ givenNumber, givenType }: { givenNumber: string; givenType?: string }) {

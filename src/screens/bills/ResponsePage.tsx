@@ -1,7 +1,7 @@
-import { Redirect, Stack, useLocalSearchParams } from "expo-router";
+import { Redirect, Stack } from "expo-router";
 import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { firstParam, goBackOr, openPayment } from "@/core/navigation";
+import { goBackOr, openPayment, useParams } from "@/core/navigation";
 import { usePress } from "@/core/press";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -18,16 +18,14 @@ import { buildBillGeneralInquiryParams, useBillGeneralInquiryQuery, useBillIniti
 import { SelectTermBottomSheet } from "./SelectTermBottomSheet";
 import { getDefaultTermIndex, getPayableTerms, hasMultipleTerms } from "./terms";
 
-type Params = Partial<Record<"type" | "billType" | "billId" | "paymentId" | "phoneNumber", string | string[]>>;
-
 /** What a bill owes, and its payment. */
 export function ResponsePage() {
-  const params = useLocalSearchParams<Params>();
+  const params = useParams();
   const request = buildBillGeneralInquiryParams({
-    type: firstParam(params.type) || firstParam(params.billType),
-    billId: firstParam(params.billId),
-    paymentId: firstParam(params.paymentId),
-    phoneNumber: firstParam(params.phoneNumber),
+    type: params.type || params.billType,
+    billId: params.billId,
+    paymentId: params.paymentId,
+    phoneNumber: params.phoneNumber,
   });
   const namesBill = Object.keys(request).length > 0;
   const inquiry = useBillGeneralInquiryQuery({ payload: request, enabled: namesBill });

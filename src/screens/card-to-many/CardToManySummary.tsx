@@ -1,6 +1,7 @@
-import { Redirect, Stack, useLocalSearchParams } from "expo-router";
+import { Redirect, Stack } from "expo-router";
 import { Fragment } from "react";
 import { View } from "react-native";
+import { useParams } from "@/core/navigation";
 import { usePress } from "@/core/press";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Radiobutton } from "@/design/controls/Radiobutton";
@@ -20,7 +21,7 @@ import { useGetTiksaTransferSummaryQuery, useOtpTiksaTransferMutation } from "./
 /** What the bank is going to do, at its price; without having read that nobody can agree to it. */
 export function Summary() {
   const styles = useStyles();
-  const { trackingId = "" } = useLocalSearchParams<{ trackingId?: string }>();
+  const { trackingId = "" } = useParams();
   const query = useGetTiksaTransferSummaryQuery({ trackingId });
   const code = useOtpTiksaTransferMutation();
   const { onePress, nextStep } = usePress();

@@ -1,5 +1,5 @@
-import { Redirect, Stack, useLocalSearchParams } from "expo-router";
-import { replaceAll } from "@/core/navigation";
+import { Redirect, Stack } from "expo-router";
+import { replaceAll, useParams } from "@/core/navigation";
 import { useIsInFront } from "@/core/place";
 import { useSendOnce } from "@/core/send-once";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
@@ -9,7 +9,7 @@ import { useOtpTiksaTransferMutation } from "./queries";
 
 /** Takes the one-time code and moves the money with it. */
 export function Confirm() {
-  const { trackingId = "" } = useLocalSearchParams<{ trackingId?: string }>();
+  const { trackingId = "" } = useParams();
   const isInFront = useIsInFront();
   const openReceipts = () => replaceAll("/group-transfer/card/receipts");
   const { sendOnce, isSending } = useSendOnce(performTiksaTransfer, {

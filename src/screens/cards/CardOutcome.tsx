@@ -20,7 +20,7 @@ export interface Outcome {
 interface CardOutcomeProps {
   outcomes: Map<string | undefined, Outcome>;
   /** Which of them it is, as it stands in the address. */
-  name: string | string[] | undefined;
+  name: string | undefined;
   hasBack?: boolean;
 }
 

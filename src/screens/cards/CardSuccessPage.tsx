@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from "expo-router";
+import { useParams } from "@/core/navigation";
 import { CardOutcome, type Outcome } from "./CardOutcome";
 
 const outcomes = new Map<string | undefined, Outcome>([
@@ -9,6 +9,6 @@ const outcomes = new Map<string | undefined, Outcome>([
 
 /** The card has been closed, blocked or taken back into use. */
 export function CardSuccessPage() {
-  const { type } = useLocalSearchParams<{ type?: string | string[] }>();
+  const { type } = useParams();
   return <CardOutcome outcomes={outcomes} name={type} hasBack />;
 }

@@ -1,10 +1,10 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { Stack, useLocalSearchParams } from "expo-router";
+import { Stack } from "expo-router";
 import { FormProvider } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
 import { toFaNum } from "@/core/format/numbers";
-import { replaceAll } from "@/core/navigation";
+import { replaceAll, useParams } from "@/core/navigation";
 import { usePress } from "@/core/press";
 import { useConfig } from "@/core/remote-config";
 import { useSendOnce } from "@/core/send-once";
@@ -57,7 +57,7 @@ const schemaOf = ({ min, max }: (typeof pins)[Pin], texts: ReturnType<typeof tex
 
 /** Changes one of the card's PINs. */
 export function ChangePass() {
-  const pin = toPin(useLocalSearchParams<{ passwordType?: string | string[] }>().passwordType);
+  const pin = toPin(useParams().passwordType);
   const config = useConfig();
   // The bank decides which PIN proves who is asking, whichever is being changed.
   const current: Pin = config?.common?.ui?.changePassCard?.currentPassword === "SECOND" ? "second" : "first";

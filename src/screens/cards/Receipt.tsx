@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from "expo-router";
+import { useParams } from "@/core/navigation";
 import { CardOutcome, type Outcome } from "./CardOutcome";
 
 const changed = "تغییر رمز موفق";
@@ -19,6 +19,6 @@ const receipts = new Map<string | undefined, Outcome>([
 
 /** A PIN has been changed, or a secret of the card is on its way to the phone. */
 export function Receipt() {
-  const { receiptType } = useLocalSearchParams<{ receiptType?: string | string[] }>();
+  const { receiptType } = useParams();
   return <CardOutcome outcomes={receipts} name={receiptType} />;
 }

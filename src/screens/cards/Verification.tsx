@@ -1,6 +1,6 @@
-import { Redirect, Stack, useLocalSearchParams } from "expo-router";
+import { Redirect, Stack } from "expo-router";
 import { useGetProfileQuery } from "@/core/iam/queries";
-import { firstParam, replaceAll } from "@/core/navigation";
+import { replaceAll, useParams } from "@/core/navigation";
 import { useIsInFront } from "@/core/place";
 import { useSendOnce } from "@/core/send-once";
 import { sendAlong } from "@/core/sent-along";
@@ -21,7 +21,7 @@ const operations = new Map([
 
 /** Has a new PIN or the CVV2 sent by SMS. Whoever opens it has asked for the one-time code already. */
 export function Verification() {
-  const type = firstParam(useLocalSearchParams<{ verificationType?: string | string[] }>().verificationType) ?? "";
+  const { verificationType: type = "" } = useParams();
   const operation = operations.get(type);
   if (!operation) return <Redirect href={CARD_PAGE.href} />;
   return <CodeForm type={type} operation={operation} />;

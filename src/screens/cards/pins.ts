@@ -1,5 +1,3 @@
-import { firstParam } from "@/core/navigation";
-
 /** The first PIN serves at machines and terminals, the second in the web. */
 export type Pin = "first" | "second";
 
@@ -14,5 +12,4 @@ export const pins: Record<Pin, PinFacts> = {
   second: { ordinal: "دوم", min: 5, max: 16 },
 };
 
-export const toPin = (param: string | string[] | undefined): Pin =>
-  firstParam(param) === "first" ? "first" : "second";
+export const toPin = (param: string | undefined): Pin => (param === "first" ? "first" : "second");

@@ -1,7 +1,7 @@
-import { Stack, useLocalSearchParams } from "expo-router";
+import { Stack } from "expo-router";
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { firstParam, goBackOr } from "@/core/navigation";
+import { goBackOr, useParams } from "@/core/navigation";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { HintAlert } from "@/design/frames/Alert";
@@ -18,7 +18,7 @@ import { useQuickAmounts, useTiksaYariCampaignDetailQuery } from "./queries";
 
 /** One campaign; while it runs, customers can give to it. */
 export function CampaignDetail() {
-  const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
+  const { id = "" } = useParams();
   const query = useTiksaYariCampaignDetailQuery(id);
   return (
     <>

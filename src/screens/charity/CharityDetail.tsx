@@ -1,6 +1,6 @@
-import { Stack, useLocalSearchParams } from "expo-router";
+import { Stack } from "expo-router";
 import { StyleSheet, View } from "react-native";
-import { firstParam } from "@/core/navigation";
+import { useParams } from "@/core/navigation";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { PageTitle } from "@/design/frames/PageTitle";
@@ -16,7 +16,7 @@ import { SectionHeader } from "./SectionHeader";
 
 /** One charity, which takes gifts of its own beside those to its campaigns. */
 export function CharityDetail() {
-  const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
+  const { id = "" } = useParams();
   const query = useTiksaYariCharityDetailQuery(id);
   return (
     <>

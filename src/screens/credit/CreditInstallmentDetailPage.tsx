@@ -1,7 +1,8 @@
-import { Stack, useLocalSearchParams } from "expo-router";
+import { Stack } from "expo-router";
 import { Fragment } from "react";
 import { View } from "react-native";
 import { runConfigAction } from "@/core/config-rows";
+import { useParams } from "@/core/navigation";
 import { ConfigRow, ConfigRowStack } from "@/design/frames/ConfigRows";
 import { Row } from "@/design/frames/Row";
 import { vs } from "@/design/scale";
@@ -15,7 +16,7 @@ import { useGetCreditInstallmentDetailQuery } from "./repayment-queries";
 import { parseCreditRouteId } from "./rules";
 
 export function CreditInstallmentDetailPage() {
-  const installmentId = parseCreditRouteId(useLocalSearchParams<{ installmentId: string }>().installmentId);
+  const installmentId = parseCreditRouteId(useParams().installmentId);
   const query = useGetCreditInstallmentDetailQuery({ installmentId });
   const detail = query.data;
   return (

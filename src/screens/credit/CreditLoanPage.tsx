@@ -1,7 +1,8 @@
-import { Stack, useLocalSearchParams } from "expo-router";
+import { Stack } from "expo-router";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { runConfigAction } from "@/core/config-rows";
+import { useParams } from "@/core/navigation";
 import { SecondaryButton } from "@/design/controls/Button";
 import { HintAlert } from "@/design/frames/Alert";
 import { CreditPageLayout } from "./CreditPageLayout";
@@ -15,7 +16,7 @@ import { parseCreditRouteId } from "./rules";
 
 /** One loan of the customer: what is left of it, and the ways to pay it back. */
 export function CreditLoanPage() {
-  const creditId = parseCreditRouteId(useLocalSearchParams<{ creditId: string }>().creditId);
+  const creditId = parseCreditRouteId(useParams().creditId);
   const query = useGetCreditLoanQuery({ creditId });
   const loan = query.data;
   // What the customer has chosen outlives the loan, which is read anew after each payment, refused ones too.

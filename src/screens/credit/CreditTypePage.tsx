@@ -1,6 +1,7 @@
-import { Stack, useLocalSearchParams } from "expo-router";
+import { Stack } from "expo-router";
 import { View } from "react-native";
 import { runConfigAction } from "@/core/config-rows";
+import { useParams } from "@/core/navigation";
 import { usePress } from "@/core/press";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Accordion } from "@/design/frames/Accordion";
@@ -20,7 +21,7 @@ import { creditRequestPath, parseCreditRouteId } from "./rules";
 
 /** One type of loan, and the way to ask for it. */
 export function CreditTypePage() {
-  const typeId = parseCreditRouteId(useLocalSearchParams<{ typeId: string }>().typeId);
+  const typeId = parseCreditRouteId(useParams().typeId);
   const query = useGetCreditTypeQuery({ typeId });
   const type = query.data;
 

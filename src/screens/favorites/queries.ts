@@ -1,13 +1,12 @@
-import { type InfiniteData, useMutation } from "@tanstack/react-query";
+import { useMutation } from "@tanstack/react-query";
 import { itemsOf } from "@/core/api/error-state";
 import { toPersianLetters } from "@/core/format/search";
-import { useInfiniteFocusQuery, usePayloadQuery } from "@/core/focus-query";
-import { afterLastId, joinPages, type Page, toPage } from "@/core/paging";
+import { usePayloadQuery } from "@/core/focus-query";
+import { patchPages, usePagedQuery } from "@/core/paging";
 import { queryClient } from "@/core/query-client";
 import * as api from "./api";
 
 const LIST = "GET_FAVORITE_LIST";
-const PAGE_SIZE = 10;
 const SHORTEST_SEARCH = 3;
 
 interface ListOptions {
@@ -28,25 +27,16 @@ export function useGetFavoriteInfiniteListQuery({ types = ["all"], subtypes, ena
   const typed = toPersianLetters(search?.trim() ?? "");
   const kinds = subtypes?.length ? subtypes : undefined;
   const wanted = typed.length >= SHORTEST_SEARCH ? typed : undefined;
-  return useInfiniteFocusQuery({
+  return usePagedQuery({
     queryKey: [LIST, types, kinds, wanted],
-    initialPageParam: "",
-    queryFn: async ({ pageParam }) => {
-      const params = { types, subtypes: kinds, lastId: pageParam, limit: PAGE_SIZE, search: wanted };
-      return toPage(itemsOf(await api.getFavoriteList({ params })), PAGE_SIZE);
-    },
-    getNextPageParam: afterLastId,
-    select: joinPages,
+    ask: async (page) =>
+      itemsOf(await api.getFavoriteList({ params: { ...page, types, subtypes: kinds, search: wanted } })),
+    limit: 10,
     enabled,
   });
 }
 
-/** Rewrites the items of every cached list in place. */
-function changeLists(change: (items: api.FavoriteItem[]) => api.FavoriteItem[]) {
-  queryClient.setQueriesData<InfiniteData<Page<api.FavoriteItem>>>({ queryKey: [LIST] }, (list) =>
-    list ? { ...list, pages: list.pages.map((page) => ({ ...page, items: change(page.items) })) } : list,
-  );
-}
+const changeLists = (change: (items: api.FavoriteItem[]) => api.FavoriteItem[]) => patchPages([LIST], change);
 
 export const refreshLists = () => queryClient.invalidateQueries({ queryKey: [LIST] });
 

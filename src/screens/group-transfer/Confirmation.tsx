@@ -1,11 +1,11 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { Redirect, Stack, useLocalSearchParams } from "expo-router";
+import { Redirect, Stack } from "expo-router";
 import { FormProvider } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
 import { getErrorState } from "@/core/api/error-state";
 import { inRials } from "@/core/format/numbers";
-import { firstParam, replaceAll } from "@/core/navigation";
+import { replaceAll, useParams } from "@/core/navigation";
 import { useIsInFront } from "@/core/place";
 import { useSendOnce } from "@/core/send-once";
 import "@/core/validation";
@@ -24,7 +24,7 @@ import { useGetGroupTransferCodeMutation, useGetGroupTransferRecipientsQuery } f
 
 /** What the whole group costs, and the code that sends it off. */
 export function Confirmation() {
-  const trackingId = firstParam(useLocalSearchParams<{ trackingId?: string | string[] }>().trackingId) ?? "";
+  const { trackingId = "" } = useParams();
   const group = useGetGroupTransferRecipientsQuery({ trackingId });
   if (!trackingId) return <Redirect href="/home" />;
   return (

@@ -1,7 +1,7 @@
-import { Redirect, router, Stack, useLocalSearchParams } from "expo-router";
+import { Redirect, router, Stack } from "expo-router";
 import { View } from "react-native";
 import { inRials } from "@/core/format/numbers";
-import { firstParam } from "@/core/navigation";
+import { useParams } from "@/core/navigation";
 import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { FormInputLabel } from "@/design/controls/FormInput";
@@ -23,8 +23,8 @@ import { GroupRecipientItem } from "./GroupRecipientItem";
 /** Where the money comes from, and everybody who gets some. */
 export function Destination() {
   const styles = useStyles();
-  const params = useLocalSearchParams<{ type: string; trackingId?: string | string[] }>();
-  const trackingId = firstParam(params.trackingId) ?? "";
+  const params = useParams();
+  const trackingId = params.trackingId ?? "";
   const account = useGetTiksaBankAccountQuery();
   const group = useGetGroupTransferRecipientsQuery({ trackingId });
   const isChanging = useIsChangingRecipients();

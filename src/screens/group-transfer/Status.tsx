@@ -1,6 +1,7 @@
-import { router, Stack, useLocalSearchParams } from "expo-router";
+import { router, Stack } from "expo-router";
 import { StyleSheet } from "react-native";
 import { inRials } from "@/core/format/numbers";
+import { useParams } from "@/core/navigation";
 import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { FormInputLabel } from "@/design/controls/FormInput";
@@ -18,7 +19,7 @@ import { GroupRecipientItem } from "./GroupRecipientItem";
 
 /** How each transfer of a performed group is getting on. */
 export function Status() {
-  const { id } = useLocalSearchParams<{ id: string }>();
+  const { id = "" } = useParams();
   const status = useGetGroupTransferStatusQuery({ groupId: id });
   const isRefreshing = status.isFetching || (status.isError && status.data);
   return (

@@ -1,6 +1,7 @@
-import { Stack, useFocusEffect, useLocalSearchParams } from "expo-router";
+import { Stack, useFocusEffect } from "expo-router";
 import { useState } from "react";
 import { View } from "react-native";
+import { useParams } from "@/core/navigation";
 import { getNavState, useNavStore } from "@/core/navigation-store";
 import type { NotificationDialog } from "@/core/notifications/api";
 import { createStyles } from "@/design/styles";
@@ -21,7 +22,7 @@ const forgetWhenLeft = () => () => useNavStore.getState().clearState();
 
 export default function Dialog() {
   const styles = useStyles();
-  const { dialogId } = useLocalSearchParams<{ dialogId: string }>();
+  const { dialogId = "" } = useParams();
   const dialog = useHandedOver(dialogId);
   return (
     <View style={styles.page}>

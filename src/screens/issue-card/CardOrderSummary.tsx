@@ -1,8 +1,8 @@
-import { Redirect, Stack, useLocalSearchParams } from "expo-router";
+import { Redirect, Stack } from "expo-router";
 import { Fragment } from "react";
 import { View } from "react-native";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
-import { firstParam, openPayment, replaceAll } from "@/core/navigation";
+import { openPayment, replaceAll, useParams } from "@/core/navigation";
 import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -28,7 +28,7 @@ const type = ADTRACE_CARD_TYPE.simple;
 /** Which card goes where, and for how much; the press on its button orders it. */
 export function Summary() {
   const styles = useStyles();
-  const addressId = firstParam(useLocalSearchParams<{ addressId?: string | string[] }>().addressId) ?? "";
+  const { addressId = "" } = useParams();
   const summary = useCardDeliverySummaryQuery({ addressId });
   const { sendOnce, isSending } = useSendOnce(initiateCardOrder, {
     done: (answer) => {

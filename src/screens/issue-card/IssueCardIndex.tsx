@@ -1,7 +1,7 @@
-import { router, Stack, useLocalSearchParams } from "expo-router";
+import { router, Stack } from "expo-router";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, ADTRACE_ISSUE_TYPE, traceIt } from "@/core/analytics";
 import { useGetFullName, useGetProfileQuery } from "@/core/iam/queries";
-import { firstParam } from "@/core/navigation";
+import { useParams } from "@/core/navigation";
 import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Skeleton } from "@/design/frames/Skeleton";
@@ -13,12 +13,12 @@ import { Stepper } from "./CardOrderStepper";
 
 /** Says what ordering a card takes. */
 export function IssueCardIndex() {
-  const params = useLocalSearchParams<{ panMode?: string | string[] }>();
+  const params = useParams();
   const { isLoading } = useGetProfileQuery();
   const name = useGetFullName() || "کاربر";
 
   const start = () => {
-    const issueType = isPanMode(firstParam(params.panMode)) ? ADTRACE_ISSUE_TYPE.reissue : ADTRACE_ISSUE_TYPE.issue;
+    const issueType = isPanMode(params.panMode) ? ADTRACE_ISSUE_TYPE.reissue : ADTRACE_ISSUE_TYPE.issue;
     void traceIt(ADTRACE_EVENTS.tk_card_flow_started, { issue_type: issueType, type: ADTRACE_CARD_TYPE.simple });
     router.navigate({ pathname: "/issue-card/select-card", params });
   };

@@ -1,12 +1,12 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { router, Stack, useLocalSearchParams } from "expo-router";
+import { router, Stack } from "expo-router";
 import { useEffect } from "react";
 import { FormProvider, useWatch } from "react-hook-form";
 import { View } from "react-native";
 import * as yup from "yup";
 import { createUserAddress } from "@/core/iam/api";
 import { useGetDefaultBankingAddressQuery } from "@/core/iam/queries";
-import { goBackOr } from "@/core/navigation";
+import { goBackOr, useParams } from "@/core/navigation";
 import { usePress } from "@/core/press";
 import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
@@ -34,7 +34,7 @@ export const VipNewAddress = () => <NewAddressPage shipment="/issue-card/vip/shi
 
 /** Goes back to the order with the new address chosen; one without an id has to be found in the list. */
 function NewAddressPage({ shipment }: { shipment: "/issue-card/shipment" | "/issue-card/vip/shipment" }) {
-  const params = useLocalSearchParams();
+  const params = useParams();
   return (
     <UserAddressForm
       onSuccess={(addressId) => router.dismissTo({ pathname: shipment, params: { ...params, addressId } })}

@@ -1,7 +1,7 @@
-import { Stack, useLocalSearchParams } from "expo-router";
+import { Stack } from "expo-router";
 import { useRef } from "react";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, ADTRACE_ISSUE_TYPE, traceIt } from "@/core/analytics";
-import { firstParam, replaceAll } from "@/core/navigation";
+import { replaceAll, useParams } from "@/core/navigation";
 import { useIsInFront } from "@/core/place";
 import { usePress } from "@/core/press";
 import { useSendOnce } from "@/core/send-once";
@@ -16,7 +16,7 @@ import { Stepper } from "./CardOrderStepper";
 
 /** The design of the card; with it the card is issued. */
 export function SelectCard() {
-  const panMode = toPanMode(firstParam(useLocalSearchParams<{ panMode?: string | string[] }>().panMode));
+  const panMode = toPanMode(useParams().panMode);
   const notice = useRef<CommonBottomSheetRef>(null);
   const design = useRef("");
   const eligibility = useGetEligibilityReissueMutation();

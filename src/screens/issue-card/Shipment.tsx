@@ -1,12 +1,12 @@
-import { router, Stack, useLocalSearchParams } from "expo-router";
-import { firstParam } from "@/core/navigation";
+import { router, Stack } from "expo-router";
+import { useParams } from "@/core/navigation";
 import { t } from "@/core/translations";
 import { CardShipmentScreen } from "./CardShipmentScreen";
 import { LaterButton } from "./LaterButton";
 import { Stepper } from "./CardOrderStepper";
 
 export function Shipment() {
-  const addressId = firstParam(useLocalSearchParams<{ addressId?: string | string[] }>().addressId);
+  const { addressId } = useParams();
   return (
     <>
       <Stack.Screen options={{ headerTitle: t("issueCard:shipment.title") }} />

@@ -1,8 +1,8 @@
-import { Stack, useFocusEffect, useLocalSearchParams } from "expo-router";
+import { Stack, useFocusEffect } from "expo-router";
 import { type ReactNode, useCallback, useState } from "react";
 import { FormProvider, useWatch } from "react-hook-form";
 import { StyleSheet, View, type ViewStyle } from "react-native";
-import { firstParam } from "@/core/navigation";
+import { useParams } from "@/core/navigation";
 import { Autocomplete } from "@/design/controls/Autocomplete";
 import { useAppForm } from "@/design/controls/form";
 import { GradientToggleGroupItem, ToggleGroup } from "@/design/controls/ToggleGroup";
@@ -24,7 +24,7 @@ const tabs = [
 /** The football leagues: how the teams stand, how they have played, and when they play next. */
 export function StandingPage() {
   const styles = useStyles();
-  const asked = firstParam(useLocalSearchParams<{ tab?: string | string[] }>().tab) || "CURRENT_TABLE";
+  const asked = useParams().tab || "CURRENT_TABLE";
   const [tab, setTab] = useState(asked);
   const query = useGetLeaguesQuery();
   const leagues = query.data ?? [];

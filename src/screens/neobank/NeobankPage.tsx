@@ -1,6 +1,7 @@
-import { Redirect, router, useLocalSearchParams } from "expo-router";
+import { Redirect, router } from "expo-router";
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
+import { useParams } from "@/core/navigation";
 import { patchPayload } from "@/core/query-client";
 import { SecondaryButton } from "@/design/controls/Button";
 import { SheetTabs } from "@/design/controls/ToggleGroup";
@@ -38,7 +39,7 @@ const tabs: { title: string; value: Mode }[] = [
 ];
 
 export function NeobankPage() {
-  const { sourceType = "ACCOUNT" } = useLocalSearchParams<{ sourceType?: string }>();
+  const { sourceType = "ACCOUNT" } = useParams();
   if (sourceType !== "ACCOUNT" && sourceType !== "CARD") return <Redirect href="/neobank" />;
   return <Neobank mode={sourceType} />;
 }

@@ -1,9 +1,9 @@
-import { router, Stack, useLocalSearchParams } from "expo-router";
+import { router, Stack } from "expo-router";
 import { useEffect, useRef, useState } from "react";
 import type { WebView } from "react-native-webview";
 import { completePaymentBrowser, type PaymentBrowserResult } from "@/core/browser";
 import { endsPayment, isWebAddress, leaveToSystem } from "@/core/links";
-import { firstParam } from "@/core/navigation";
+import { useParams } from "@/core/navigation";
 import { IS_ANDROID } from "@/core/platform";
 import { IconButton } from "@/design/controls/Button";
 import { Cross } from "@/icons/Cross";
@@ -11,7 +11,7 @@ import { ForeignPage } from "@/shell/web-view/ForeignPage";
 
 /** The payment gateway's page. It ends where that leads back into the app. */
 export function PaymentBrowserScreen() {
-  const page = firstParam(useLocalSearchParams<{ url?: string | string[] }>().url) ?? "";
+  const { url: page = "" } = useParams();
   const hasEnded = useRef(false);
   const webView = useRef<WebView>(null);
   const [loadedPages, setLoadedPages] = useState(0);

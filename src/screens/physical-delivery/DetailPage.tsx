@@ -1,7 +1,7 @@
-import { router, Stack, useLocalSearchParams } from "expo-router";
+import { router, Stack } from "expo-router";
 import { View } from "react-native";
 import { toFaNum } from "@/core/format/numbers";
-import { firstParam, goBackOr } from "@/core/navigation";
+import { goBackOr, useParams } from "@/core/navigation";
 import { PrimaryButton, SecondaryButton, TextButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
@@ -21,7 +21,7 @@ import { usePhysicalDeliveryWithdraw } from "./usePhysicalDeliveryWithdraw";
 
 /** How one order stands, and the way to cancel it. */
 export function DetailPage() {
-  const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
+  const { id = "" } = useParams();
   const query = useGetPhysicalDeliveryRequestQuery({ id });
   return (
     <>

@@ -1,7 +1,8 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { router, useLocalSearchParams } from "expo-router";
+import { router } from "expo-router";
 import { useWatch } from "react-hook-form";
 import * as yup from "yup";
+import { useParams } from "@/core/navigation";
 import { useGetConfigsQuery } from "@/core/remote-config";
 import { FormSection } from "@/design/controls/date-picker/FormSection";
 import { useAppForm } from "@/design/controls/form";
@@ -22,7 +23,7 @@ const showList = (params: Record<string, string>) =>
 
 /** Chooses which requests are listed: a time, and how they stand. */
 export function Filters() {
-  const opened = filtersOf(useLocalSearchParams());
+  const opened = filtersOf(useParams());
   const { fromDate = "", toDate = "", statuses = "", commodity } = opened;
   const form = useAppForm({
     reValidateMode: "onChange",

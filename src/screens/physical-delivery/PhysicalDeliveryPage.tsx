@@ -1,6 +1,7 @@
-import { router, Stack, useLocalSearchParams } from "expo-router";
+import { router, Stack } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import { toCompactJalaliDate } from "@/core/format/dates";
+import { useParams } from "@/core/navigation";
 import { SecondaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { EmptyState } from "@/design/frames/EmptyState";
@@ -18,7 +19,7 @@ import { useGetPhysicalDeliveryInfiniteQuery } from "./queries";
 
 /** The customer's gold or silver, and what of it was ordered to a branch. */
 export function PhysicalDeliveryPage() {
-  const filters = filtersOf(useLocalSearchParams());
+  const filters = filtersOf(useParams());
   const { fromDate, toDate, statuses } = filters;
   const commodity = commodityOf(filters.commodity);
   const query = useGetPhysicalDeliveryInfiniteQuery({

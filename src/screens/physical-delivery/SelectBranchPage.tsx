@@ -1,8 +1,8 @@
-import { Redirect, Stack, useLocalSearchParams } from "expo-router";
+import { Redirect, Stack } from "expo-router";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Id } from "@/core/format/records";
-import { firstParam } from "@/core/navigation";
+import { useParams } from "@/core/navigation";
 import { asSent } from "@/core/sent-along";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Radiobutton } from "@/design/controls/Radiobutton";
@@ -23,7 +23,7 @@ const explanationOf = (cards: string) =>
 
 /** The second step of a new order: where to fetch it. */
 export function SelectBranchPage() {
-  const params = useLocalSearchParams();
+  const params = useParams();
   const begun = physicalDeliveryOrder(JSON.parse(asSent(params.order) ?? "{}"));
   const [branchId, setBranchId] = useState<Id>();
   const order = useSelectBranch({ trackingId: begun?.trackingId ?? "" });
@@ -35,7 +35,7 @@ export function SelectBranchPage() {
     <>
       <Stack.Screen options={{ headerTitle: "انتخاب شعبه تحویل" }} />
       <ScrollableYStack style={styles.page}>
-        <Body2>{explanationOf(firstParam(params.commodity) === "SILVER" ? "کارت‌های نقره" : "کارت‌های طلای")}</Body2>
+        <Body2>{explanationOf(params.commodity === "SILVER" ? "کارت‌های نقره" : "کارت‌های طلای")}</Body2>
         <LockedWhile busy={isBusy}>
           <View role="radiogroup" aria-label="شعبه تحویل">
             {branches.map((branch, at) => (

@@ -1,9 +1,9 @@
-import { Stack, useLocalSearchParams } from "expo-router";
+import { Stack } from "expo-router";
 import { StyleSheet } from "react-native";
 import { getErrorDetail } from "@/core/api/client";
 import { LOAD_ERROR } from "@/core/api/error-state";
 import { toFaNum } from "@/core/format/numbers";
-import { firstParam, goBackOr } from "@/core/navigation";
+import { goBackOr, useParams } from "@/core/navigation";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { BackgroundRow } from "@/design/frames/BackgroundRow";
@@ -20,7 +20,7 @@ const UNKNOWN = "-";
 
 /** The first step of a new order: how many cards of which weight. */
 export function SelectWeightPage() {
-  const commodity = firstParam(useLocalSearchParams<{ commodity?: string | string[] }>().commodity);
+  const { commodity } = useParams();
   const order = useSelectWeight({ commodity });
   return (
     <>

@@ -1,29 +1,20 @@
 import { useMutation } from "@tanstack/react-query";
 import { payloadOf } from "@/core/api/error-state";
-import { useInfiniteFocusQuery, usePayloadQuery } from "@/core/focus-query";
-import { afterLastId, joinPages, toPage } from "@/core/paging";
+import { usePayloadQuery } from "@/core/focus-query";
+import { usePagedQuery } from "@/core/paging";
 import { queryClient } from "@/core/query-client";
 import * as api from "./api";
 
 const DELIVERIES = "PHYSICAL_DELIVERIES";
-const PAGE_SIZE = 20;
 
 /** Asks anew how the orders stand: the one in front, and the list that waits below it. */
 export const refreshPhysicalDeliveries = () => queryClient.invalidateQueries({ queryKey: [DELIVERIES] });
 
-/** Pages go on from the last request of the page before. */
 export const useGetPhysicalDeliveryInfiniteQuery = ({ params }: { params: api.PhysicalDeliveryListParams }) =>
-  useInfiniteFocusQuery({
+  usePagedQuery({
     queryKey: [DELIVERIES, "list", params],
-    initialPageParam: "",
-    queryFn: async ({ pageParam }) => {
-      const answer = await api.getPhysicalDeliveryRequests({
-        params: { lastId: pageParam, limit: PAGE_SIZE, ...params },
-      });
-      return toPage(payloadOf(answer).requests ?? [], PAGE_SIZE);
-    },
-    getNextPageParam: afterLastId,
-    select: joinPages,
+    ask: async (page) =>
+      payloadOf(await api.getPhysicalDeliveryRequests({ params: { ...page, ...params } })).requests ?? [],
   });
 
 export const useGetPhysicalDeliveryRequestQuery = ({ id }: { id: string }) =>

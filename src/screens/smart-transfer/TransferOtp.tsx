@@ -1,6 +1,6 @@
-import { Redirect, Stack, useLocalSearchParams } from "expo-router";
+import { Redirect, Stack } from "expo-router";
 import { useState } from "react";
-import { openReceipt } from "@/core/navigation";
+import { openReceipt, useParams } from "@/core/navigation";
 import { useSendOnce } from "@/core/send-once";
 import { VerifyCodeForm } from "@/design/controls/one-time-code/VerifyCodeForm";
 import { Body2 } from "@/design/text";
@@ -15,7 +15,7 @@ interface TransferOtpProps {
 /** Takes the one-time code and moves the money with it. */
 export function TransferOtp({ verify, resend }: TransferOtpProps) {
   const { sendOnce, isSending } = useSendOnce(verify, { done: openReceipt, isDone: "again" });
-  const { trackingId = "" } = useLocalSearchParams<{ trackingId?: string }>();
+  const { trackingId = "" } = useParams();
   const [handedCode] = useState(() => getHandedCode(trackingId));
   if (!trackingId) return <Redirect href="/smart-transfer" />;
 

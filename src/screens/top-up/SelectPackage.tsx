@@ -1,8 +1,8 @@
-import { Stack, useFocusEffect, useLocalSearchParams } from "expo-router";
+import { Stack, useFocusEffect } from "expo-router";
 import { useCallback, useState } from "react";
 import { StyleSheet } from "react-native";
 import { normalizeMobileNumber } from "@/core/format/numbers";
-import { firstParam, openPayment } from "@/core/navigation";
+import { openPayment, useParams } from "@/core/navigation";
 import { usePress } from "@/core/press";
 import { ChipTabs } from "@/design/frames/ChipTabs";
 import { LockedWhile } from "@/design/frames/LockedWhile";
@@ -18,8 +18,8 @@ import { TopUpTarget } from "./TopUpTarget";
 
 /** What one number can get; a press on a package orders it. */
 export function SelectPackage() {
-  const params = useLocalSearchParams<{ phone?: string; operatorId?: string; simType?: string }>();
-  const simType = firstParam(params.simType) || ISimTypeEnum.Credit;
+  const params = useParams();
+  const simType = params.simType || ISimTypeEnum.Credit;
   const operators = useGetOperatorListQuery();
   const catalogue = useGetInternetChargeQuery();
   return (
@@ -29,11 +29,11 @@ export function SelectPackage() {
         {(sellers) => (
           <OnceLoaded query={catalogue}>
             {(packages) => {
-              const operatorId = firstParam(params.operatorId) ?? "";
+              const operatorId = params.operatorId ?? "";
               const operator = sellers.find(({ id }) => id === operatorId);
               return (
                 <Offers
-                  phone={normalizeMobileNumber(firstParam(params.phone) ?? "")}
+                  phone={normalizeMobileNumber(params.phone ?? "")}
                   operatorId={operatorId}
                   offers={getOfferedPackages(packages, operator, simType)}
                 />

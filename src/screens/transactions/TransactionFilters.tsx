@@ -1,10 +1,10 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { router, useLocalSearchParams } from "expo-router";
+import { router } from "expo-router";
 import { useEffect } from "react";
 import { useWatch } from "react-hook-form";
 import { View } from "react-native";
 import * as yup from "yup";
-import { goBackOr } from "@/core/navigation";
+import { goBackOr, useParams } from "@/core/navigation";
 import "@/core/validation";
 import { FormSection } from "@/design/controls/date-picker/FormSection";
 import { FieldErrorText } from "@/design/controls/FormInput";
@@ -28,7 +28,7 @@ const nothing = { sourceType: DEFAULT_SOURCE_TYPE as string, sourceId: "", fromD
 
 /** Chooses what the statement shows: whose it is, a time, a direction. */
 export function Filters() {
-  const opened = chosenFilters(filtersOfRoute(useLocalSearchParams()));
+  const opened = chosenFilters(filtersOfRoute(useParams()));
   const form = useAppForm({
     reValidateMode: "onChange",
     defaultValues: { ...nothing, ...opened },

@@ -1,6 +1,7 @@
-import { router, Stack, useLocalSearchParams } from "expo-router";
+import { router, Stack } from "expo-router";
 import { useRef, useState } from "react";
 import { toCompactJalaliDate } from "@/core/format/dates";
+import { useParams } from "@/core/navigation";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { DayList } from "@/design/frames/DayList";
 import { FilterButton } from "@/design/frames/FilterButton";
@@ -14,7 +15,7 @@ import { TransactionListItem } from "./TransactionListItem";
 
 /** The statement of the account, the card or a wallet. */
 export function TransactionsPage() {
-  const filters = filtersOfRoute(useLocalSearchParams());
+  const filters = filtersOfRoute(useParams());
   const { sourceType = DEFAULT_SOURCE_TYPE, sourceId, direction, fromDate, toDate } = filters;
   const query = useGetTransactionsInfiniteQuery({
     sourceType,

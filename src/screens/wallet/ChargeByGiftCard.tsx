@@ -1,9 +1,9 @@
-import { Stack, useLocalSearchParams } from "expo-router";
+import { Stack } from "expo-router";
 import { FormProvider, useWatch } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import { formattedFullDate } from "@/core/format/dates";
 import { useKnownFirst } from "@/core/known-first";
-import { firstParam, openReceipt } from "@/core/navigation";
+import { openReceipt, useParams } from "@/core/navigation";
 import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
 import { PrimaryContainer, PrimaryGradientButton } from "@/design/controls/Button";
@@ -27,7 +27,7 @@ const statuses = new Map([
 
 /** Puts the worth of a gift card into the wallet, once the customer has seen what it is. */
 export function ChargeByGiftCard() {
-  const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
+  const { id = "" } = useParams();
   const wallet = useGetWalletByIdQuery(id);
   const { isAsking, onceKnown } = useKnownFirst(wallet);
   const form = useAppForm({ defaultValues: { code: "" } });

@@ -1,10 +1,10 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { router, useLocalSearchParams } from "expo-router";
+import { router } from "expo-router";
 import { type ComponentType, useState } from "react";
 import { View } from "react-native";
 import * as yup from "yup";
 import { useKnownFirst } from "@/core/known-first";
-import { firstParam, openReceipt } from "@/core/navigation";
+import { openReceipt, useParams } from "@/core/navigation";
 import { usePress } from "@/core/press";
 import { useGetConfigsQuery, type WalletTopUpMethod } from "@/core/remote-config";
 import { useSendOnce } from "@/core/send-once";
@@ -34,7 +34,7 @@ const schema = yup.object({ amount: chargeAmount });
 
 /** Fills a wallet from a card of any bank, from the account, or with a gift card. */
 export function ChargeWalletPage() {
-  const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
+  const { id = "" } = useParams();
   const wallet = useGetWalletByIdQuery(id);
   const configs = useGetConfigsQuery();
   const { walletTopUp, hints } = configs.data ?? {};

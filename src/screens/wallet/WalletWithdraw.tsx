@@ -1,8 +1,7 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { useLocalSearchParams } from "expo-router";
 import * as yup from "yup";
 import { toFaNum, wholeRials } from "@/core/format/numbers";
-import { firstParam, openReceipt } from "@/core/navigation";
+import { openReceipt, useParams } from "@/core/navigation";
 import { useConfig } from "@/core/remote-config";
 import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
@@ -20,7 +19,7 @@ const schema = yup.object({ amount: yup.string().required(INVALID_AMOUNT) });
 
 /** Takes money out of a wallet. */
 export function WalletWithdraw() {
-  const id = firstParam(useLocalSearchParams<{ id?: string | string[] }>().id) ?? "";
+  const { id = "" } = useParams();
   const wallet = useGetWalletByIdQuery(id);
   const hint = useConfig()?.hints?.walletWithdrawal;
   const balance = wallet.data?.balance;

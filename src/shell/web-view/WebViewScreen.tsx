@@ -1,9 +1,9 @@
-import { type Href, Stack, useLocalSearchParams } from "expo-router";
+import { type Href, Stack } from "expo-router";
 import { useIsFocused } from "expo-router/react-navigation";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { getAppDeepLinkPath, getTrustedPath, isWebAddress, leaveToSystem, withWebViewParam } from "@/core/links";
-import { firstParam, withArchiveCloseToHome } from "@/core/navigation";
+import { useParams, withArchiveCloseToHome } from "@/core/navigation";
 import { asSent } from "@/core/sent-along";
 import { IconButton } from "@/design/controls/Button";
 import { GeneralLoading } from "@/design/frames/Loaders";
@@ -15,12 +15,10 @@ import { useWebViewBack } from "./useWebViewBack";
 
 const COVERED_MS = 2000;
 
-type WebViewParams = { name: string; persianName?: string; url?: string; closeToHome?: string | string[] };
-
 /** A web page in the app's own frame. Links in the app's scheme lead from the page back to a screen. */
 export function WebViewScreen() {
-  const { name, persianName, url = "", closeToHome } = useLocalSearchParams<WebViewParams>();
-  const closesToHome = firstParam(closeToHome) === "1";
+  const { name, persianName, url = "", closeToHome } = useParams();
+  const closesToHome = closeToHome === "1";
   const { webViewRef, handleBack, leaveTo, onNavigationStateChange } = useWebViewBack(closesToHome);
   const isCovered = useCover();
 

@@ -1,8 +1,8 @@
-import { Link, router, useFocusEffect, useLocalSearchParams } from "expo-router";
+import { Link, router, useFocusEffect } from "expo-router";
 import { useCallback, useRef } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { ADTRACE_EVENTS, traceIt } from "@/core/analytics";
-import { firstParam } from "@/core/navigation";
+import { useParams } from "@/core/navigation";
 import { useReferralStore } from "@/core/referral-store";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
@@ -18,7 +18,7 @@ import { useGetOpenAccountRulesQuery } from "@/screens/rules/queries";
 
 /** Explains the way to an account before it begins. */
 export function RegistrationPage() {
-  const refcode = firstParam(useLocalSearchParams<{ refcode?: string | string[] }>().refcode);
+  const { refcode } = useParams();
   useFocusEffect(
     useCallback(() => {
       if (refcode) useReferralStore.getState().setCode(refcode);

@@ -1,5 +1,6 @@
-import { Stack, useLocalSearchParams } from "expo-router";
+import { Stack } from "expo-router";
 import { View } from "react-native";
+import { useParams } from "@/core/navigation";
 import { PrimaryButton } from "@/design/controls/Button";
 import { Selector } from "@/design/controls/Selector";
 import { HintAlert } from "@/design/frames/Alert";
@@ -18,7 +19,7 @@ import { useCreditAmount } from "./useCreditAmount";
 /** Second step of a loan request: how much, and for how long. */
 export function CreditAmountPage() {
   const styles = useStyles();
-  const requestId = parseCreditRouteId(useLocalSearchParams<{ requestId?: string | string[] }>().requestId);
+  const requestId = parseCreditRouteId(useParams().requestId);
   const { estimateQuery, form, isEstimating, isSubmitting, ...step } = useCreditAmount({ requestId });
   if (!form) {
     return (

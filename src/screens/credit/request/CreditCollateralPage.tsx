@@ -1,6 +1,7 @@
-import { Stack, useLocalSearchParams } from "expo-router";
+import { Stack } from "expo-router";
 import { useRef } from "react";
 import { View } from "react-native";
+import { useParams } from "@/core/navigation";
 import { useConfig } from "@/core/remote-config";
 import { PrimaryButton } from "@/design/controls/Button";
 import { HintAlert } from "@/design/frames/Alert";
@@ -22,7 +23,7 @@ import { useCreditCollateral } from "./useCreditCollateral";
 /** First step of a loan request: what is pledged for it. */
 export function CreditCollateralPage() {
   const styles = useStyles();
-  const requestId = parseCreditRouteId(useLocalSearchParams<{ requestId?: string | string[] }>().requestId);
+  const requestId = parseCreditRouteId(useParams().requestId);
   const collateral = useCreditCollateral({ requestId });
   const { form, summary, isEstimating, isBusy } = collateral;
   const guide = useConfig()?.credit?.maxAmountGuide;

@@ -1,5 +1,6 @@
-import { Stack, useLocalSearchParams } from "expo-router";
+import { Stack } from "expo-router";
 import { StyleSheet, View } from "react-native";
+import { useParams } from "@/core/navigation";
 import { PrimaryButton, SecondaryButton } from "@/design/controls/Button";
 import { ConfigRowStack } from "@/design/frames/ConfigRows";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
@@ -13,7 +14,7 @@ import { useCreditContract } from "./useCreditContract";
 
 /** Fourth step of a loan request: the contract, to be accepted or not. */
 export function CreditContractPage() {
-  const requestId = parseCreditRouteId(useLocalSearchParams<{ requestId?: string | string[] }>().requestId);
+  const requestId = parseCreditRouteId(useParams().requestId);
   const { contractQuery, contract, isSubmitting, isCancelling, ...step } = useCreditContract({ requestId });
   return (
     <>

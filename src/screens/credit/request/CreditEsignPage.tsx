@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from "expo-router";
+import { useParams } from "@/core/navigation";
 import { ESignScreen } from "@/capture/signature/ESignScreen";
 import { useSendOnce } from "@/core/send-once";
 import { signCreditRequest } from "@/screens/credit/request-api";
@@ -7,7 +7,7 @@ import { CREDIT_HOME_PATH, CREDIT_TYPES_PATH, leaveCreditFlow, parseCreditRouteI
 
 /** Last step of a loan request: the signature that makes a loan of it. */
 export function CreditEsignPage() {
-  const requestId = parseCreditRouteId(useLocalSearchParams<{ requestId?: string | string[] }>().requestId);
+  const requestId = parseCreditRouteId(useParams().requestId);
   const { sendOnce } = useSendOnce(signCreditRequest, {
     done: (result) => {
       if (requestId) endCreditRequest(requestId);

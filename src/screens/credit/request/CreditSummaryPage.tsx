@@ -1,5 +1,6 @@
-import { router, Stack, useLocalSearchParams } from "expo-router";
+import { router, Stack } from "expo-router";
 import { StyleSheet } from "react-native";
+import { useParams } from "@/core/navigation";
 import { PrimaryButton } from "@/design/controls/Button";
 import { HintAlert } from "@/design/frames/Alert";
 import { ConfigRows } from "@/design/frames/ConfigRows";
@@ -11,7 +12,7 @@ import { creditRequestPath, parseCreditRouteId } from "@/screens/credit/rules";
 
 /** Third step of a loan request: everything at a glance. */
 export function CreditSummaryPage() {
-  const requestId = parseCreditRouteId(useLocalSearchParams<{ requestId?: string | string[] }>().requestId);
+  const requestId = parseCreditRouteId(useParams().requestId);
   const query = useGetCreditRequestSummaryQuery({ requestId });
   const { title, rows = [], summary = [], hint, submitTitle } = query.data ?? {};
   return (

@@ -1,6 +1,7 @@
-import { Stack, useLocalSearchParams } from "expo-router";
+import { Stack } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import { openBrowser } from "@/core/links";
+import { useParams } from "@/core/navigation";
 import { asSent } from "@/core/sent-along";
 import { ASSET_PREFIX } from "@/core/settings";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -12,7 +13,7 @@ import { Body1, Body2 } from "@/design/text";
 
 /** Sends a customer whom the registry of securities doesn't know to its sign-up. */
 export function SejamRegistration() {
-  const link = asSent(useLocalSearchParams<{ link?: string | string[] }>().link);
+  const link = asSent(useParams().link);
   return (
     <>
       <Stack.Screen options={{ headerTitle: "بررسی سجام" }} />

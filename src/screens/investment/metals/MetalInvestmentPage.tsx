@@ -1,8 +1,8 @@
-import { Redirect, router, Stack, useLocalSearchParams } from "expo-router";
+import { Redirect, router, Stack } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { toFaNum } from "@/core/format/numbers";
-import { navigateToArchive } from "@/core/navigation";
+import { navigateToArchive, useParams } from "@/core/navigation";
 import { SecondaryButton } from "@/design/controls/Button";
 import { ActionButton } from "@/design/frames/ActionButton";
 import { BackgroundRow } from "@/design/frames/BackgroundRow";
@@ -75,7 +75,7 @@ function MetalInvestmentPage({ metal }: { metal: Metal }) {
   const look = looks[metal];
   const priceQuery = useGetMetalPriceQuery(metal);
   const portfolioQuery = useGetMetalPortfolioQuery(metal);
-  const { tab = "digital" } = useLocalSearchParams<{ tab?: string }>();
+  const { tab = "digital" } = useParams();
   const comingSoon = useComingSoon();
   const intro = useIntro();
   const sheet = useSheet({ defaultSheetIndex: 0 });

@@ -1,8 +1,9 @@
-import { Redirect, useLocalSearchParams } from "expo-router";
+import { Redirect } from "expo-router";
+import { useParams } from "@/core/navigation";
 import { usePress } from "@/core/press";
 import { useConfig } from "@/core/remote-config";
 import { HintAlert } from "@/design/frames/Alert";
-import type { TransferConfirmPayload, TransferTypeEnum } from "@/screens/smart-transfer/api";
+import type { TransferConfirmPayload } from "@/screens/smart-transfer/api";
 import { useTransferConfirmMutation } from "@/screens/smart-transfer/queries";
 import { TransferDescriptionForm } from "@/screens/smart-transfer/TransferDescriptionForm";
 import { BankingTransferAccountForm } from "./BankingTransferAccountForm";
@@ -10,11 +11,7 @@ import { BankingTransferCardForm } from "./BankingTransferCardForm";
 
 /** The details that the chosen method still needs. */
 export function BankingTransfer() {
-  const { trackingId, type, isFav } = useLocalSearchParams<{
-    trackingId?: string;
-    type?: TransferTypeEnum;
-    isFav?: string;
-  }>();
+  const { trackingId, type, isFav } = useParams();
   const confirm = useTransferConfirmMutation();
   const { nextStep } = usePress();
   const hint = useConfig()?.tiksaTransfer?.hint;

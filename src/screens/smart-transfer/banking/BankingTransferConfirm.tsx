@@ -1,5 +1,5 @@
-import { useLocalSearchParams } from "expo-router";
 import { StyleSheet, View } from "react-native";
+import { useParams } from "@/core/navigation";
 import type { SummaryItem } from "@/core/summary";
 import { DetailValue } from "@/design/frames/DetailItem";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
@@ -9,7 +9,7 @@ import { useGetTransferCodeMutation, useTransferConfirmQuery } from "@/screens/s
 import { TransferConfirm } from "@/screens/smart-transfer/TransferConfirm";
 
 export function BankingTransferConfirm() {
-  const { trackingId = "" } = useLocalSearchParams<{ trackingId?: string }>();
+  const { trackingId = "" } = useParams();
   return (
     <TransferConfirm
       trackingId={trackingId}

@@ -1,9 +1,10 @@
 import { yupResolver } from "@hookform/resolvers/yup";
-import { Redirect, Stack, useLocalSearchParams } from "expo-router";
+import { Redirect, Stack } from "expo-router";
 import { FormProvider } from "react-hook-form";
 import { StyleSheet } from "react-native";
 import * as yup from "yup";
 import { normalizeContact } from "@/core/format/numbers";
+import { useParams } from "@/core/navigation";
 import { usePress } from "@/core/press";
 import { t } from "@/core/translations";
 import "@/core/validation";
@@ -28,7 +29,7 @@ const byUser = { shouldDirty: true, shouldValidate: true };
 
 /** Starts a transfer from a wallet: to whom and how much. */
 export function Wallet() {
-  const { walletId } = useLocalSearchParams<{ walletId?: string }>();
+  const { walletId } = useParams();
   const form = useAppForm({
     reValidateMode: "onChange",
     defaultValues: { recipientIdentifier: "", amount: "" },

@@ -1,10 +1,11 @@
-import { Redirect, useLocalSearchParams } from "expo-router";
+import { Redirect } from "expo-router";
+import { useParams } from "@/core/navigation";
 import { usePress } from "@/core/press";
 import { useWalletTransferConfirmMutation } from "@/screens/wallet/queries";
 import { TransferDescriptionForm } from "@/screens/smart-transfer/TransferDescriptionForm";
 
 export function WalletTransfer() {
-  const { trackingId, isFav } = useLocalSearchParams<{ trackingId?: string; isFav?: string }>();
+  const { trackingId, isFav } = useParams();
   const { isPending, mutateAsync } = useWalletTransferConfirmMutation();
   const { nextStep } = usePress();
   if (!trackingId) return <Redirect href="/smart-transfer" />;

@@ -1,10 +1,10 @@
-import { useLocalSearchParams } from "expo-router";
+import { useParams } from "@/core/navigation";
 import { walletTransferVerify } from "@/screens/wallet/api";
 import { useWalletTransferCodeMutation, useWalletTransferConfirmQuery } from "@/screens/wallet/queries";
 import { TransferConfirm } from "@/screens/smart-transfer/TransferConfirm";
 
 export function WalletTransferConfirm() {
-  const { trackingId = "" } = useLocalSearchParams<{ trackingId?: string }>();
+  const { trackingId = "" } = useParams();
   return (
     <TransferConfirm
       trackingId={trackingId}
