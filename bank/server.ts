@@ -85,7 +85,10 @@ export class BankServer {
       if (this.options.delay) await wait(this.options.delay);
       const fault = this.desk.receive(url, { method, headers, body });
       if (fault && (await spoil(fault, response))) return;
-      if (!route) throw new Refusal("این خدمت هنوز در دسترس نیست.", 404, "NOT_FOUND");
+      if (!route) {
+        console.error(`The bank has no answer to ${method} ${url.pathname}. Is its family in bank/families/index.ts?`);
+        throw new Refusal("این خدمت هنوز در دسترس نیست.", 404, "NOT_FOUND");
+      }
 
       const { bank } = this;
       const work = async () =>

@@ -1,5 +1,6 @@
 import { readdirSync } from "node:fs";
 import type { Locator, Page } from "@playwright/test";
+import type { Bank } from "../bank/bank";
 import { DEMO_PASSWORD } from "../bank/customers";
 import { findBarriers } from "./axe";
 import { allAnswered, button, CODE, expect, field, signIn, test, toast } from "./test";
@@ -104,8 +105,8 @@ test("a key that stays down presses once, also when its button can be pressed ag
   expect(bank.desk.requests("POST", CHARGE)).toHaveLength(1);
 });
 
-/** Names that the bank knows, for the addresses that take one. */
-const NAMES: Record<string, string> = {
+/** What the bank knows, for the addresses that name it. */
+const NAMES: Record<string, string | ((bank: Bank) => string | undefined)> = {
   "tiksayari/campaign/[id]": "campaign-1",
   "tiksayari/charity/[id]": "charity-1",
   "bill/[type]": "electricity",
@@ -117,32 +118,49 @@ const NAMES: Record<string, string> = {
   "wallet/withdraw/[id]": "wallet-100001",
   "group-transfer/[type]": "card",
   "credit/types/[typeId]": "COLLATERAL_CREDIT",
+  "credit/[creditId]": ({ loans, customers }) => loans.of(customers[0]!)[0]?.id,
+  "credit/installment/[installmentId]": ({ loans, customers }) => loans.of(customers[0]!)[0]?.installments[0]?.id,
+  "archive/[id]": ({ receipts, customers }) => receipts.of(customers[0]!.userId)[0]?.id,
+  "layout/[key]": "investment",
 };
+/** Pages of what begins on another one. */
+const LATER =
+  /^(credit\/request|group-transfer\/(\[type\]\/confirmation|status)|investment\/physical-delivery|web-view)/;
 
-/** The address of every page that can be opened by one. */
-const addresses = readdirSync("app", { recursive: true, encoding: "utf8" })
+/** Every page that can be opened by its address. */
+const pages = readdirSync("app", { recursive: true, encoding: "utf8" })
   .filter((file) => file.endsWith(".tsx") && !/_layout|\+|gallery/.test(file))
   .map((file) => file.replace(/\.tsx$|\([^)]*\)\/|\/?index(?=\.tsx$)/g, ""))
-  .filter((path) => !path.includes("[") || path in NAMES)
-  .map((path) => `/${path.replace(/\[\w+\]/, NAMES[path] ?? "")}`);
+  .filter((path) => !path.includes("[") || !LATER.test(path));
 
-const PARTS = 4;
+function addressOf(path: string, bank: Bank): string {
+  const name = NAMES[path];
+  const known = typeof name === "function" ? name(bank) : name;
+  if (path.includes("[") && !known) throw new Error(`NAMES lacks what "${path}" can be opened with.`);
+  return `/${path.replace(/\[\w+\]/, known ?? "")}`;
+}
+
+const PARTS = 6;
 for (let part = 0; part < PARTS; part++) {
-  test(`every page has a name and can be used without a mouse and without sight (${part + 1})`, async ({ page }) => {
+  test(`every page has a name and can be used without a mouse and without sight (${part + 1})`, async ({
+    page,
+    bank,
+  }) => {
     const barriers: Record<string, string[]> = {};
     const [outside, inside] = [true, false].map((isOutside) =>
-      addresses.filter((address, at) => at % PARTS === part && address.startsWith("/auth") === isOutside),
+      pages.filter((path, at) => at % PARTS === part && path.startsWith("auth") === isOutside),
     );
-    const visit = async (address: string) => {
+    const visit = async (path: string) => {
+      const address = addressOf(path, bank.bank);
       // Nothing more comes by itself: neither the page's own code nor what it asks the bank.
       await page.goto(address, { waitUntil: "networkidle" });
       await expect(page).toHaveTitle(/. \| تیکسابانک$/);
       const found = await findBarriers(page);
       if (found.length > 0) barriers[address] = found;
     };
-    for (const address of outside ?? []) await visit(address);
+    for (const path of outside ?? []) await visit(path);
     await signIn(page);
-    for (const address of inside ?? []) await visit(address);
+    for (const path of inside ?? []) await visit(path);
     expect(barriers).toEqual({});
   });
 }

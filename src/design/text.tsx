@@ -45,7 +45,7 @@ const useTextStyles = createStyles((theme) => ({
 function withNumbersInOrder(children: ReactNode): ReactNode {
   const parts = [children].flat();
   const isPlain = parts.every((part) => typeof part === "string" || typeof part === "number");
-  if (!isPlain || !parts.some((part) => /[-%٪]/.test(String(part)))) return children;
+  if (!isPlain || !parts.some((part) => /[-%٪]|[\d۰-۹]{4} [\d۰-۹]{4}/.test(String(part)))) return children;
   return keepPercentOrder(keepGroupOrder(parts.join("")));
 }
 

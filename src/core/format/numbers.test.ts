@@ -109,6 +109,7 @@ test("groups of digits behind Persian words keep their order", () => {
   expect(keepGroupOrder("شماره حساب: 1001-100001-1\n1001-1 - 5 کارت")).toBe(
     "شماره حساب: \u200e1001-100001-1\n1001-1 - 5 کارت",
   );
+  expect(keepGroupOrder("کارت ۶۲۱۹ ۸۶۱۰ ۱۲۳۴ ۵۶۷۸ در ۱۴۰۵")).toBe("کارت \u200e۶۲۱۹ ۸۶۱۰ ۱۲۳۴ ۵۶۷۸ در ۱۴۰۵");
 });
 
 test.each([

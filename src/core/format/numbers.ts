@@ -86,11 +86,11 @@ export function addPanSpaces(pan: string | number | null | undefined, group = 4)
 }
 
 /**
- * Behind a Persian letter the groups of an account's number, 1001-100001-1, would be drawn from right to left. An
- * invisible mark before it keeps their order.
+ * Behind a Persian letter the groups of an account's number, 1001-100001-1, or of a card's would be drawn from right to
+ * left. An invisible mark before it keeps their order.
  */
 export const keepGroupOrder = (text: string): string =>
-  text.replace(/([\u0620-\u06d3][^A-Za-z\n]*?)([\d۰-۹]+(?:-[\d۰-۹]+)+)/g, "$1\u200e$2");
+  text.replace(/([\u0620-\u06d3][^A-Za-z\n]*?)([\d۰-۹]+(?:-[\d۰-۹]+)+|[\d۰-۹]{4}(?: [\d۰-۹]{4}){3})/g, "$1\u200e$2");
 
 /**
  * A percent sign follows its number, to the left of it. Without an invisible mark between them that would hold only

@@ -8,14 +8,15 @@ import { Skeleton } from "./Skeleton";
 
 interface DetailItemProps extends RowProps {
   title: string;
-  /** Mostly a `DetailValue`. */
   value: ReactNode;
+  /** Behind a value that is a text. */
+  unit?: string;
   /** Stands beside the label: a button that copies or explains. */
   titleAction?: ReactNode;
 }
 
 /** A label and its value on one line, or one below the other when they are long. */
-export function DetailItem({ title, value, titleAction, ...row }: DetailItemProps) {
+export function DetailItem({ title, value, unit, titleAction, ...row }: DetailItemProps) {
   const label = <Body4 color="$textColorLight">{title}</Body4>;
   return (
     <Row {...row}>
@@ -28,7 +29,7 @@ export function DetailItem({ title, value, titleAction, ...row }: DetailItemProp
         ) : (
           label
         )}
-        {value}
+        {typeof value === "string" ? <DetailValue value={value} unit={unit} /> : value}
       </View>
     </Row>
   );

@@ -8,7 +8,7 @@ import { Body1, Heading2 } from "@/design/text";
 import { HintAlert } from "./Alert";
 import { BottomSheetFooter } from "./BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetProps } from "./CommonBottomSheet";
-import { DetailItem, DetailValue } from "./DetailItem";
+import { DetailItem } from "./DetailItem";
 import { MemoizeImage } from "./MemoizeImage";
 import { Row } from "./Row";
 
@@ -86,7 +86,8 @@ export function SummaryContent({
             <DetailItem
               key={`${section}-${at}`}
               title={item.persianName}
-              value={renderValue ? renderValue(item) : <DetailValue {...item} />}
+              value={renderValue ? renderValue(item) : item.value}
+              unit={item.unit}
             />
           ))}
         </View>
@@ -110,7 +111,8 @@ export function SummaryFooterItems({ items = [], pb }: { items?: SummaryItem[]; 
     <DetailItem
       key={at}
       title={item.persianName}
-      value={<DetailValue {...item} />}
+      value={item.value}
+      unit={item.unit}
       style={{ width: "100%", marginBottom: at < items.length - 1 ? vs(4) : 0, paddingBottom: pb }}
     />
   ));

@@ -6,7 +6,7 @@ import { shareText } from "@/core/share";
 import { IconButton, SecondaryButton } from "@/design/controls/Button";
 import { BottomSheetFooter } from "@/design/frames/BottomSheetFooter";
 import { CommonBottomSheet, type CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
-import { DetailItem, DetailValue } from "@/design/frames/DetailItem";
+import { DetailItem } from "@/design/frames/DetailItem";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { Row } from "@/design/frames/Row";
 import { PAGE_PX, setBorderRadius, vs } from "@/design/scale";
@@ -76,20 +76,16 @@ export function ReceiptItem({ value }: { value: TiksaTransferReceipt }) {
             <Body1>{value.recipientName}</Body1>
             <Body4 color="$textColorLight">{value.bankName}</Body4>
           </Row>
-          <Detail title="تاریخ و ساعت:">{exactTimeOf(value)}</Detail>
-          <Detail title="پرداخت از:">{value.sourceDepositNumber}</Detail>
-          <Detail title="پرداخت به:">{value.recipientIdentifier}</Detail>
+          <DetailItem title="تاریخ و ساعت:" value={exactTimeOf(value)} />
+          <DetailItem title="پرداخت از:" value={value.sourceDepositNumber} />
+          <DetailItem title="پرداخت به:" value={value.recipientIdentifier} />
           {status}
-          {value.description ? <Detail title="توضیحات:">{value.description}</Detail> : null}
+          {value.description ? <DetailItem title="توضیحات:" value={value.description} /> : null}
         </View>
       </CommonBottomSheet>
     </>
   );
 }
-
-const Detail = ({ title, children }: { title: string; children: string }) => (
-  <DetailItem title={title} value={<DetailValue value={children} />} />
-);
 
 /** Nothing for a status that the app doesn't know. */
 function Status({ status }: Pick<TiksaTransferReceipt, "status">) {

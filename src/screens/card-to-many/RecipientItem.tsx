@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { addPanSpaces } from "@/core/format/numbers";
 import { IconButton } from "@/design/controls/Button";
-import { DetailItem, DetailValue } from "@/design/frames/DetailItem";
+import { DetailItem } from "@/design/frames/DetailItem";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { OutlinedCard } from "@/design/frames/OutlinedCard";
@@ -38,7 +38,7 @@ export function RecipientItem({ recipient, isRemoving, onRemove }: RecipientItem
       </Row>
       <DetailItem
         title={isIban ? "شماره شبا:" : "شماره کارت:"}
-        value={<DetailValue value={isIban ? recipientIdentifier : addPanSpaces(recipientIdentifier)} />}
+        value={isIban ? recipientIdentifier : addPanSpaces(recipientIdentifier)}
       />
       <AmountRow title="مبلغ پرداخت:" amount={amount} />
     </OutlinedCard>

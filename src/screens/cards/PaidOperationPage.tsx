@@ -7,7 +7,7 @@ import { type RemoteConfig, useGetConfigsQuery } from "@/core/remote-config";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
-import { DetailItem, DetailValue } from "@/design/frames/DetailItem";
+import { DetailItem } from "@/design/frames/DetailItem";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { Policies } from "@/design/frames/Policies";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
@@ -80,7 +80,7 @@ function PaidOperationPage({ title, feeLabel, icon, configKey, operation }: Paid
           <>
             <ScrollableYStack style={{ paddingHorizontal: PAGE_PX, gap: vs(16) }}>
               <Policies rules={config?.intro} />
-              <DetailItem title={feeLabel} value={<DetailValue {...fee} />} />
+              <DetailItem title={feeLabel} {...fee} />
             </ScrollableYStack>
             <ScreenFooter>
               <PrimaryButton onPress={() => sheet.current?.present()}>تایید و ادامه</PrimaryButton>

@@ -8,7 +8,7 @@ import { t } from "@/core/translations";
 import { PrimaryButton } from "@/design/controls/Button";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { HintAlert } from "@/design/frames/Alert";
-import { DetailItem, DetailValue } from "@/design/frames/DetailItem";
+import { DetailItem } from "@/design/frames/DetailItem";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { Row } from "@/design/frames/Row";
@@ -82,7 +82,7 @@ function Details({ cardTemplateUrl, cardTitle, address, postalCode, sections = [
         <Fragment key={section}>
           {section > 0 ? <View style={styles.separator} /> : null}
           {items.map((item, at) => (
-            <DetailItem key={at} title={item.persianName} value={<DetailValue {...item} />} />
+            <DetailItem key={at} title={item.persianName} value={item.value} unit={item.unit} />
           ))}
         </Fragment>
       ))}

@@ -11,7 +11,7 @@ import { OutlinedCard } from "@/design/frames/OutlinedCard";
 import { Row } from "@/design/frames/Row";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
-import { Body1, Body4 } from "@/design/text";
+import { Body4 } from "@/design/text";
 import { ChevronLeft } from "@/icons/ChevronLeft";
 import { useGetMetalPortfolioQuery } from "@/screens/investment/queries";
 import { getCommodityTitle, type PhysicalDeliveryCommodityEnum } from "./commodity";
@@ -32,7 +32,7 @@ export function PhysicalDeliveryBalance({ commodity }: { commodity: PhysicalDeli
 
   return (
     <OutlinedCard style={styles.card}>
-      <DetailItem title={`موجودی ${metal}`} value={<Body1>{hasFailed ? "دریافت نشد" : grams}</Body1>} />
+      <DetailItem title={`موجودی ${metal}`} value={hasFailed ? "دریافت نشد" : grams} />
       {separator}
       <Row
         aria-label={`مشاهده جزئیات دارایی ${metal}`}
@@ -66,13 +66,10 @@ export function PhysicalDeliveryBalance({ commodity }: { commodity: PhysicalDeli
                   onPress={() => void query.refetch()}
                 />
               }
-              value={<Body1>{grams}</Body1>}
+              value={grams}
             />
             {separator}
-            <DetailItem
-              title="ارزش تقریبی دارایی"
-              value={<Body1>{unknownOr(toFaNum(portfolio?.balance), "ریال")}</Body1>}
-            />
+            <DetailItem title="ارزش تقریبی دارایی" value={unknownOr(toFaNum(portfolio?.balance), "ریال")} />
           </OutlinedCard>
           {query.isError ? (
             <HintAlert hint={{ text: "دریافت موجودی انجام نشد. دوباره تلاش کنید.", color: "danger" }} />

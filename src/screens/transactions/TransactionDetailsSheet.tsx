@@ -57,10 +57,10 @@ function Details({ transaction, onShare }: { transaction: TransactionRecord; onS
         title={isIn ? "واریز: " : "برداشت: "}
         value={<Body1 color={isIn ? "$success" : "$error"}>{shownAmount(transaction)} ریال</Body1>}
       />
-      <DetailItem title="تاریخ و ساعت:" value={<Body1>{shownMoment(transaction)}</Body1>} />
-      <DetailItem title="موجودی:" value={<Body1>{inRials(balance)}</Body1>} />
-      <DetailItem title="کد رهگیری:" value={<Body1>{referenceNumber}</Body1>} />
-      {asNumber(serialNumber) !== 0 ? <DetailItem title="شماره سریال:" value={<Body1>{serialNumber}</Body1>} /> : null}
+      <DetailItem title="تاریخ و ساعت:" value={shownMoment(transaction)} />
+      <DetailItem title="موجودی:" value={inRials(balance)} />
+      <DetailItem title="کد رهگیری:" value={referenceNumber} />
+      {asNumber(serialNumber) !== 0 ? <DetailItem title="شماره سریال:" value={serialNumber} /> : null}
     </>
   );
 }

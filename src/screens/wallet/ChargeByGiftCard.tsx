@@ -10,7 +10,7 @@ import { PrimaryContainer, PrimaryGradientButton } from "@/design/controls/Butto
 import { useAppForm } from "@/design/controls/form";
 import { FormInput } from "@/design/controls/FormInput";
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
-import { DetailItem, DetailValue } from "@/design/frames/DetailItem";
+import { DetailItem } from "@/design/frames/DetailItem";
 import { LockedWhile } from "@/design/frames/LockedWhile";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
@@ -60,9 +60,9 @@ export function ChargeByGiftCard() {
           />
           {card ? (
             <PrimaryContainer style={styles.rows}>
-              <Row title="مبلغ کارت هدیه" value={`${card.amount || 0}`} unit="ریال" />
-              {card.expiresAt ? <Row title="تاریخ انقضا" value={formattedFullDate(card.expiresAt)} /> : null}
-              <Row title="وضعیت" value={statuses.get(card.status ?? "") ?? ""} />
+              <DetailItem title="مبلغ کارت هدیه" value={`${card.amount || 0}`} unit="ریال" />
+              {card.expiresAt ? <DetailItem title="تاریخ انقضا" value={formattedFullDate(card.expiresAt)} /> : null}
+              <DetailItem title="وضعیت" value={statuses.get(card.status ?? "") ?? ""} />
             </PrimaryContainer>
           ) : null}
         </LockedWhile>
@@ -80,10 +80,6 @@ export function ChargeByGiftCard() {
     </FormProvider>
   );
 }
-
-const Row = ({ title, ...value }: { title: string; value: string; unit?: string }) => (
-  <DetailItem title={title} value={<DetailValue {...value} />} />
-);
 
 interface InquireCodeButtonProps {
   isLoading: boolean;
