@@ -2,8 +2,11 @@ import { useState } from "react";
 import { View } from "react-native";
 import { IconButton } from "@/design/controls/Button";
 import { Avatar } from "@/design/frames/Avatar";
+import { DetailItem } from "@/design/frames/DetailItem";
+import { EmptyState } from "@/design/frames/EmptyState";
 import { FlipImage } from "@/design/frames/FlipImage";
 import { ListItem, ListItemSkeleton } from "@/design/frames/ListItem";
+import { OutlinedCard } from "@/design/frames/OutlinedCard";
 import { Policies } from "@/design/frames/Policies";
 import { Row } from "@/design/frames/Row";
 import { SecondaryLink, SecondarySwitch } from "@/design/frames/SettingRows";
@@ -50,6 +53,12 @@ export default function RowsGallery() {
       <Row onPress={() => undefined} disabled>
         <Body1>ردیف غیرفعال بدون آیکن</Body1>
       </Row>
+
+      <OutlinedCard style={{ gap: vs(16) }}>
+        <DetailItem title="مبلغ انتقال" value="۱٬۲۰۰٬۰۰۰" unit="ریال" />
+        <DetailItem title="وضعیت" value={<Body1 color="$success">انجام شد</Body1>} />
+      </OutlinedCard>
+      <EmptyState picture="archive-empty">هنوز چیزی اینجا نیست.</EmptyState>
 
       <SecondarySwitch
         label="پیامک برداشت"
