@@ -92,6 +92,17 @@ test("a reload of the code screen starts over", async ({ page }) => {
   await expect(identifier(page)).toBeVisible();
 });
 
+test("who registers where somebody else was to sign in finds nothing of them", async ({ page }) => {
+  await page.goto("/");
+  await askForCode(page);
+  await button(page, "تغییر شماره همراه").click();
+  await page.getByText("ثبت‌نام").last().click();
+  await page.getByText("شروع", { exact: true }).click();
+  // The sign-in lies below, with a field of the same name.
+  await expect(page).toHaveURL(/initialize$/);
+  await expect(page.getByRole("textbox", { name: "کد ملی" })).toHaveValue("");
+});
+
 test("a form that was left before the sign-in doesn't come back by the browser's buttons", async ({ page }) => {
   await page.goto("/");
   await page.getByText("ثبت‌نام").last().click();

@@ -17,7 +17,7 @@ const logoHeader = {
 
 /** The signed-out part of the app. */
 export function AuthLayout() {
-  const receiver: ContextType<typeof CodeReceiverContext> = useState();
+  const receiver: ContextType<typeof CodeReceiverContext> = useState({});
   return (
     <CodeReceiverContext value={receiver}>
       <StatusBar />

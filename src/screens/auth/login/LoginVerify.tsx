@@ -12,7 +12,7 @@ const method = { login_method: ADTRACE_LOGIN_METHOD.otp };
 
 /** Exchanges the one-time code for a session. */
 export function Verify() {
-  const [receiver] = useCodeReceiver();
+  const [receiver] = useCodeReceiver("signIn");
   const steps = useStepRouter();
   const attempt = useSignInAttempt();
   const verifyCode = useVerifyCodeMutation();

@@ -22,7 +22,7 @@ const schema = yup.object({
 
 /** Asks for a one-time code; the code screen takes it. */
 export function OtpForm({ tabs }: LoginFormProps) {
-  const [receiver, setReceiver] = useCodeReceiver();
+  const [receiver, setReceiver] = useCodeReceiver("signIn");
   const form = useAppForm<PhoneIdentityPayload>({
     defaultValues: { phone: receiver?.phone ?? "", nationalId: receiver?.nationalId ?? "" },
     resolver: yupResolver(schema),

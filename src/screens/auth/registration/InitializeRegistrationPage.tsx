@@ -27,7 +27,7 @@ const schema = yup.object({
 
 /** Asks who wants to become a customer, and sends them a code. */
 export function InitializeRegistrationPage() {
-  const [receiver, setReceiver] = useCodeReceiver();
+  const [receiver, setReceiver] = useCodeReceiver("signUp");
   const form = useAppForm<PhoneIdentityPayload>({
     defaultValues: { phone: receiver?.phone ?? "", nationalId: receiver?.nationalId ?? "" },
     resolver: yupResolver(schema),

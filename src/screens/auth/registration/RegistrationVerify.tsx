@@ -12,7 +12,7 @@ import { Stepper } from "@/screens/open-account/OpenAccountStepper";
 
 /** Exchanges the code for a session, which goes on with the first step of opening the account. */
 export function Verify() {
-  const [receiver] = useCodeReceiver();
+  const [receiver] = useCodeReceiver("signUp");
   const steps = useStepRouter();
   const attempt = useSignInAttempt();
   const verifyCode = useVerifyCodeMutation();
