@@ -71,6 +71,23 @@ test.each([
   jest.useRealTimers();
 });
 
+test("a balance that can't be asked anew is unknown", async () => {
+  jest.spyOn(toastService, "show").mockReset();
+  const ask = jest.fn().mockResolvedValue("1000");
+  const observers = [HOLDS_BALANCE, {}].map(
+    (meta, at) => new QueryObserver(queryClient, { queryKey: ["account", at], queryFn: ask, retry: false, meta }),
+  );
+  const stops = observers.map((observer) => observer.subscribe(() => {}));
+  for (const observer of observers) await observer.refetch();
+  ask.mockRejectedValue(new LostRead("مشکل در برقراری ارتباط", new AxiosError("Network Error")));
+  for (const observer of observers) await observer.refetch();
+  expect(observers.map((observer) => observer.getCurrentResult())).toMatchObject([
+    { data: undefined, isError: true },
+    { data: "1000", isError: true },
+  ]);
+  stops.forEach((stop) => stop());
+});
+
 test("money that moves makes balances unknown, and everything else old but what serves the whole session", () => {
   const cache = queryClient.getQueryCache();
   const keep = (name: string, options: object) => {

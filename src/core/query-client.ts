@@ -37,6 +37,8 @@ export const queryClient = new QueryClient({
   // Runs after the last attempt. Why a read was refused the screen itself says, unless it still shows an older answer.
   queryCache: new QueryCache({
     onError: (error, query) => {
+      // What a balance was before would pass for what it is.
+      if (query.meta?.holdsBalance) query.setState({ data: undefined });
       const isUnsaid = error instanceof LostRead || (error instanceof FailedRead && query.state.data !== undefined);
       if (isUnsaid && isAwaited(query)) toastService.show(error.message, { variant: "error", about: query.queryHash });
     },
@@ -85,7 +87,10 @@ export function patchPayload<Payload>(queryKey: QueryKey, patch: (payload: Paylo
   );
 }
 
-/** Marks a query whose answer holds a balance or a debt: `useQuery({ meta: HOLDS_BALANCE, … })`. */
+/**
+ * Marks a query whose answer holds a balance, a debt or a price: `useQuery({ meta: HOLDS_BALANCE, … })`. It is unknown
+ * once money has moved, and once the bank can't be asked anew.
+ */
 export const HOLDS_BALANCE = { holdsBalance: true };
 
 /**

@@ -29,7 +29,7 @@ export function CreditInstallmentsPage() {
   const [ticked, setTicked] = useState<string[]>([]);
 
   const query = useGetCreditRepaymentsQuery({ paid: tab === "paid", ...(type !== ALL && { typeId: type }) });
-  const answer = query.isError ? undefined : query.data;
+  const answer = query.data;
   const { title = "", filters = [] } = useLastListing(answer) ?? {};
 
   // What has been paid in the meantime can't be chosen any longer.

@@ -13,8 +13,8 @@ interface CreditQueryStateProps {
 }
 
 /**
- * Loader, way to try again, or the page. Sums of a loan that can't be refreshed may be old, so unlike elsewhere they
- * don't stay on screen.
+ * Loader, way to try again, or the page. What a loan costs may have changed, so that nothing stays on screen that can't be
+ * refreshed.
  */
 export function CreditQueryState({ query, hasData, children }: CreditQueryStateProps) {
   if (query.isLoading) {

@@ -40,6 +40,7 @@ export const useGetCreditPaymentSummaryQuery = (installmentIds: string[]) =>
     queryFn: async ({ signal }) =>
       payloadOf(await api.getCreditPaymentSummary({ payload: { installmentIds }, signal })),
     enabled: installmentIds.length > 0,
+    meta: HOLDS_BALANCE,
     placeholderData: keepPreviousData,
   });
 

@@ -15,13 +15,17 @@ export const useGetFundsPortfolioQuery = () =>
     meta: HOLDS_BALANCE,
   });
 export const useGetFundsInstrument = () =>
-  usePayloadQuery({ queryKey: ["GET_FUNDS_INSTRUMENT"], queryFn: api.getFundsInstrument });
+  usePayloadQuery({ queryKey: ["GET_FUNDS_INSTRUMENT"], queryFn: api.getFundsInstrument, meta: HOLDS_BALANCE });
 export const useGetInvestEstimateMutation = () => useMutation({ mutationFn: api.getInvestEstimate });
 export const useFundsIssueMutation = () => useMutation({ mutationFn: api.fundsIssue });
 export const useFundsWithdrawalDatePriceMutation = () => useMutation({ mutationFn: api.fundsWithdrawalDatePrice });
 
 export const useGetMetalPriceQuery = (metal: Metal) =>
-  usePayloadQuery({ queryKey: ["GET_METAL_PRICE", metal], queryFn: () => api.getMetalPrice(metal) });
+  usePayloadQuery({
+    queryKey: ["GET_METAL_PRICE", metal],
+    queryFn: () => api.getMetalPrice(metal),
+    meta: HOLDS_BALANCE,
+  });
 export const useGetMetalPortfolioQuery = (metal: Metal) =>
   usePayloadQuery({
     queryKey: ["GET_METAL_PORTFOLIO", metal],
