@@ -1,5 +1,7 @@
+import { InfiniteQueryObserver, type UseInfiniteQueryResult } from "@tanstack/react-query";
 import { asString, listOf, recordOf, withoutNulls } from "./format/records";
-import { afterLastId, toPage } from "./paging";
+import { afterLastId, nextPageOf, toPage } from "./paging";
+import { queryClient } from "./query-client";
 
 const read = listOf(recordOf({ id: asString }, "id"));
 
@@ -12,4 +14,23 @@ test.each([
 ])("a page that is %s", (_, sent, next) => {
   const items = read(withoutNulls(sent)) ?? [];
   expect(afterLastId(toPage(items, 3), [], "9")).toBe(next);
+});
+
+test("a refresh that the next page cuts off isn't lost", async () => {
+  let isHeld = false;
+  let state = "unpaid";
+  const list = new InfiniteQueryObserver(queryClient, {
+    queryKey: ["bills"],
+    queryFn: ({ pageParam }) => (isHeld ? new Promise<string>(() => {}) : `${pageParam} ${state}`),
+    initialPageParam: 1,
+    getNextPageParam: (_page, pages) => pages.length + 1,
+  });
+  const stop = list.subscribe(() => {});
+  await list.refetch();
+  [isHeld, state] = [true, "paid"];
+  void list.refetch();
+  isHeld = false;
+  await nextPageOf(list.getCurrentResult() as UseInfiniteQueryResult)();
+  expect(list.getCurrentResult().data?.pages).toEqual(["1 paid", "2 paid"]);
+  stop();
 });

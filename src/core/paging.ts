@@ -1,4 +1,4 @@
-import type { InfiniteData, QueryKey } from "@tanstack/react-query";
+import type { InfiniteData, QueryKey, UseInfiniteQueryResult } from "@tanstack/react-query";
 import { useInfiniteFocusQuery } from "./focus-query";
 import { type Id, sentLength } from "./format/records";
 import { queryClient } from "./query-client";
@@ -47,3 +47,17 @@ export const patchPages = <Item>(queryKey: QueryKey, patch: (items: Item[]) => I
     { queryKey },
     (list) => list && { ...list, pages: list.pages.map((page) => ({ ...page, items: patch(page.items) })) },
   );
+
+type PagedQuery = Pick<
+  UseInfiniteQueryResult<unknown>,
+  "hasNextPage" | "isFetchingNextPage" | "isRefetching" | "fetchNextPage" | "refetch"
+>;
+
+/** For a list whose end comes near. A refresh that the next page cuts off begins anew after it. */
+export const nextPageOf =
+  ({ hasNextPage, isFetchingNextPage, isRefetching, fetchNextPage, refetch }: PagedQuery) =>
+  async () => {
+    if (!hasNextPage || isFetchingNextPage) return;
+    await fetchNextPage();
+    if (isRefetching) await refetch();
+  };

@@ -1,6 +1,7 @@
 import type { UseInfiniteQueryResult } from "@tanstack/react-query";
 import { type ReactNode, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
+import { nextPageOf } from "@/core/paging";
 import { vs } from "@/design/scale";
 import { NextPage } from "./NextPage";
 import { ScrollableFlashList, type ScrollableFlashListProps } from "./ScrollableFlashList";
@@ -27,7 +28,7 @@ export function PagedList<Row>({
   canRefresh = false,
   ...list
 }: PagedListProps<Row>) {
-  const { hasNextPage, isFetching, isFetchingNextPage, isError, fetchNextPage, refetch } = query;
+  const { hasNextPage, isFetching, isError, fetchNextPage, refetch } = query;
 
   // A page of which nothing is listed must not pass for the whole list.
   const seeksFirst = rows.length === 0 && hasNextPage && !isError;
@@ -35,9 +36,6 @@ export function PagedList<Row>({
     if (seeksFirst && !isFetching) void fetchNextPage();
   }, [seeksFirst, isFetching, fetchNextPage]);
 
-  const loadMore = () => {
-    if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
-  };
   const placeholder = () => {
     if (seeksFirst) return loader;
     return query.isSuccess ? empty : <UntilLoaded query={query} loader={loader} />;
@@ -56,7 +54,7 @@ export function PagedList<Row>({
       {...list}
       onRefresh={onRefresh}
       data={rows}
-      onEndReached={loadMore}
+      onEndReached={nextPageOf(query)}
       onEndReachedThreshold={0.5}
       ListEmptyComponent={<View style={styles.underHeader}>{placeholder()}</View>}
       ListFooterComponent={<NextPage query={query} />}

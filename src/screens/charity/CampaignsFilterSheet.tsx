@@ -1,5 +1,6 @@
 import type { RefObject } from "react";
 import { StyleSheet, View } from "react-native";
+import { nextPageOf } from "@/core/paging";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { FilterHeading, FilterOption, FilterSheet } from "@/design/frames/FilterSheet";
 import { NextPage } from "@/design/frames/NextPage";
@@ -21,11 +22,7 @@ interface CampaignsFilterSheetProps {
 /** Chooses the charities whose campaigns are listed. */
 export function CampaignsFilterSheet({ ref, selectedCharityIds, onApply }: CampaignsFilterSheetProps) {
   const query = useTiksaYariCharitiesInfiniteQuery();
-  const { hasNextPage, isFetchingNextPage, fetchNextPage } = query;
   const charities = query.data?.pages.flat() ?? [];
-  const loadMore = () => {
-    if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
-  };
   return (
     <FilterSheet ref={ref} selected={selectedCharityIds} onApply={onApply} disabledView>
       {({ isTicked, toggle, header, onContentSizeChange }) => (
@@ -51,7 +48,7 @@ export function CampaignsFilterSheet({ ref, selectedCharityIds, onApply }: Campa
                 ) : null}
               </FilterOption>
             )}
-            onEndReached={loadMore}
+            onEndReached={nextPageOf(query)}
             onEndReachedThreshold={0.5}
             onContentSizeChange={(width, height) => onContentSizeChange?.(width, Math.max(SMALLEST_HEIGHT, height))}
             ListEmptyComponent={query.data ? null : <UntilLoaded query={query} />}

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { nextPageOf } from "@/core/paging";
 import { AnimatedLoader } from "@/design/frames/Loaders";
 import { NextPage } from "@/design/frames/NextPage";
 import { SheetFlatList } from "@/design/frames/sheet-scroll";
@@ -34,7 +35,7 @@ export function FavoritesListPanel({
 }: FavoritesListPanelProps) {
   const [searchBarHeight, setSearchBarHeight] = useState(0);
   const query = useGetFavoriteInfiniteListQuery({ types, subtypes: subTypes, search });
-  const { data, hasNextPage, isFetchingNextPage, fetchNextPage } = query;
+  const { data } = query;
   return (
     <View style={styles.panel}>
       <FavoritesSearchBar
@@ -58,9 +59,7 @@ export function FavoritesListPanel({
           )
         }
         ListFooterComponent={data?.length ? <NextPage query={query} /> : null}
-        onEndReached={() => {
-          if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
-        }}
+        onEndReached={nextPageOf(query)}
         onContentSizeChange={(width, height) =>
           onContentSizeChange?.(width, Math.max(SMALLEST_HEIGHT, height) + searchBarHeight)
         }

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { View } from "react-native";
+import { nextPageOf } from "@/core/paging";
 import { NextPage } from "@/design/frames/NextPage";
 import { ScrollableFlashList } from "@/design/frames/ScrollableFlashList";
 import { Skeleton } from "@/design/frames/Skeleton";
@@ -14,16 +15,12 @@ import { useGetStatsInfiniteQuery } from "./queries";
 export function InviteHistory() {
   const styles = useStyles();
   const query = useGetStatsInfiniteQuery();
-  const { hasNextPage, isFetchingNextPage, fetchNextPage, refetch } = query;
   const signUps = query.data?.pages.flat();
   const [isPulled, setIsPulled] = useState(false);
   const refresh = async () => {
     setIsPulled(true);
-    await refetch();
+    await query.refetch();
     setIsPulled(false);
-  };
-  const loadMore = () => {
-    if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
   };
   if (isFirstLoad(query)) return <HistorySkeleton />;
   return (
@@ -41,7 +38,7 @@ export function InviteHistory() {
           renderItem={({ item }) => (isPulled ? <LineSkeleton /> : <SignUpLine {...item} />)}
           ListEmptyComponent={<Body style={styles.empty}>موردی یافت نشد </Body>}
           ListFooterComponent={<NextPage query={query} />}
-          onEndReached={loadMore}
+          onEndReached={nextPageOf(query)}
           onEndReachedThreshold={0.5}
           onRefresh={refresh}
         />
