@@ -37,7 +37,12 @@ async function addAddress(page: Page) {
   await page.getByRole("option", { name: "تهران" }).click();
   await page.getByRole("combobox", { name: "شهر" }).click();
   await page.getByRole("option", { name: "ری", exact: true }).click();
+  const showAddresses = await holdAnswer(page, "/iam/addresses", { method: "GET" });
   await button(page, "افزودن").click();
+  await expect(page).toHaveURL(/addressId=/);
+  // The one that was chosen before must not pass for the new one.
+  await expect(page.getByRole("radio")).toHaveCount(0);
+  await showAddresses();
   await expect(page.getByRole("radio")).toHaveCount(2);
 }
 

@@ -3,7 +3,7 @@ import { type ApiResponse, isUnauthorizedError } from "@/core/api/client";
 import { toPayload } from "@/core/api/error-state";
 import { useAuthStore } from "@/core/auth-store";
 import { usePayloadQuery } from "@/core/focus-query";
-import { queryClient } from "@/core/query-client";
+import { patchPayload, queryClient } from "@/core/query-client";
 import * as api from "./api";
 import { forgetPasswordAuthConfig, useForgetPasswordStore } from "./forget-password-store";
 import type { UserProfile } from "./types";
@@ -17,6 +17,8 @@ export const useGetProfileQuery = () =>
 export const useGetAvatarQuery = () => usePayloadQuery({ queryKey: [GET_AVATAR_KEY], queryFn: api.getAvatar });
 export const useGetUserAddressesQuery = () =>
   usePayloadQuery({ queryKey: [GET_USER_ADDRESSES_KEY], queryFn: api.getUserAddresses });
+/** For a new address that their list doesn't know yet. */
+export const forgetUserAddresses = () => void queryClient.resetQueries({ queryKey: [GET_USER_ADDRESSES_KEY] });
 export const useGetDefaultBankingAddressQuery = () =>
   usePayloadQuery({ queryKey: ["GET_DEFAULT_BANKING_ADDRESS"], queryFn: api.getDefaultBankingAddress });
 export const useGetKYCTextQuery = () =>
@@ -63,7 +65,12 @@ async function keepProfile(answer: ApiResponse<UserProfile | null>) {
   else void queryClient.invalidateQueries(profiles);
 }
 
-export const useUpdateProfileMutation = () => useMutation({ mutationFn: api.updateProfile });
+export const useUpdateProfileMutation = () =>
+  useMutation({
+    mutationFn: api.updateProfile,
+    onSuccess: (_answer, { payload }) =>
+      patchPayload<UserProfile>([GET_PROFILE_KEY], (profile) => ({ ...profile, ...payload })),
+  });
 export const useSetToneMutation = () => useMutation({ mutationFn: api.setTone, onSuccess: keepProfile });
 export const useSetLayoutMutation = () => useMutation({ mutationFn: api.setLayout, onSuccess: keepProfile });
 export const useUpdateAvatarMutation = () =>

@@ -5,7 +5,7 @@ import { FormProvider, useWatch } from "react-hook-form";
 import { View } from "react-native";
 import * as yup from "yup";
 import { createUserAddress } from "@/core/iam/api";
-import { useGetDefaultBankingAddressQuery } from "@/core/iam/queries";
+import { forgetUserAddresses, useGetDefaultBankingAddressQuery } from "@/core/iam/queries";
 import { goBackOr, useParams } from "@/core/navigation";
 import { usePress } from "@/core/press";
 import { useSendOnce } from "@/core/send-once";
@@ -37,7 +37,11 @@ function NewAddressPage({ shipment }: { shipment: "/issue-card/shipment" | "/iss
   const params = useParams();
   return (
     <UserAddressForm
-      onSuccess={(addressId) => router.dismissTo({ pathname: shipment, params: { ...params, addressId } })}
+      onSuccess={(addressId) => {
+        // On a slow line the address that was chosen before would still stand there as chosen.
+        forgetUserAddresses();
+        router.dismissTo({ pathname: shipment, params: { ...params, addressId } });
+      }}
     />
   );
 }

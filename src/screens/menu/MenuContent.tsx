@@ -1,5 +1,4 @@
 import { router } from "expo-router";
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAuthStore } from "@/core/auth-store";
 import { toFaNum } from "@/core/format/numbers";
@@ -54,10 +53,7 @@ export function MenuContent({ items = [] }: { items?: MenuItemProps[] }) {
 
 function ProfileRow() {
   const { data } = useGetProfileQuery();
-  // The name stays while the menu, back in front, asks for it again.
-  const [profile, setProfile] = useState(data);
-  if (data && data !== profile) setProfile(data);
-  const { firstName = "", lastName } = profile?.details ?? {};
+  const { firstName = "", lastName } = data?.details ?? {};
   return (
     <Row
       style={styles.profile}
@@ -71,7 +67,7 @@ function ProfileRow() {
       <View style={styles.name}>
         {/* Blanks keep the lines' height until the answer comes. */}
         <Heading2Semibold color="$grey10">{`${firstName} ${lastName || " "}`}</Heading2Semibold>
-        <Caption color="$grey7">{profile?.phone || " "}</Caption>
+        <Caption color="$grey7">{data?.phone || " "}</Caption>
       </View>
     </Row>
   );
