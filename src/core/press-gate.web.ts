@@ -27,7 +27,7 @@ function press(event: MouseEvent) {
   notePress(spot, () => pressableOf(document.elementFromPoint(spot.x, spot.y)) === pressable);
 }
 
-/** The finger scrolls. */
+/** The finger scrolls, and presses nothing. A screen reader's next press has none, and mustn't be taken for this one's. */
 function cancel() {
   pointer = undefined;
   forgetPress();
@@ -70,8 +70,6 @@ function keepOutOfReach() {
 window.addEventListener("pointerdown", comeDown, true);
 window.addEventListener("pointercancel", cancel, true);
 window.addEventListener("pointermove", hover, true);
-// A finger that scrolls presses nothing. A screen reader's next press has none, and mustn't be taken for that one's.
-window.addEventListener("pointercancel", () => (pointer = undefined), true);
 window.addEventListener("mousedown", leaveFocus, true);
 window.addEventListener("click", press, true);
 window.addEventListener("keydown", pressKey, true);
