@@ -34,10 +34,10 @@ test("by account: a double tap on a slow line pays once, and the receipt can be 
   await expect(page.getByText("۱٬۲۵۰٬۰۰۰ ریال")).toBeVisible();
 
   const saved = page.waitForEvent("download");
-  await doubleTap(page, "دانلود");
+  // It stands there for seconds only, which a busy machine may need to save the picture.
+  await Promise.all([expect(toast(page)).toHaveText("رسید دانلود شد"), doubleTap(page, "دانلود")]);
   const picture = await readFile(await (await saved).path());
   expect(picture.subarray(1, 4).toString()).toBe("PNG");
-  await expect(toast(page)).toHaveText("رسید دانلود شد");
 
   await button(page, "اشتراک‌گذاری").click();
   await button(page, "اشتراک متن").click();

@@ -1,3 +1,4 @@
+import { hashKey } from "@tanstack/react-query";
 import { type Href, router, useGlobalSearchParams, useLocalSearchParams, usePathname, useRouter } from "expo-router";
 import { useEffect, useEffectEvent, useRef } from "react";
 import { BackHandler, ToastAndroid } from "react-native";
@@ -5,8 +6,8 @@ import { DEFAULT_API_ERROR } from "./api/client";
 import type { PaymentBrowserResult } from "./browser";
 import { returnToHomeEntry } from "./browser-history";
 import { extractArchiveIdFromReturnUrl } from "./links";
-import { arrival } from "./place";
-import { forgetBalances } from "./query-client";
+import { arrival, markPlace } from "./place";
+import { forgetBalances, queryClient } from "./query-client";
 import { toastService } from "./toast";
 
 /** Set to "1", it makes every way out of a screen lead to the home tab. */
@@ -54,8 +55,22 @@ export function goBackOr(below: Href) {
 
 const isReceiptPath = (path: string) => /^\/archive\/(?!filters$)[^/]+$/.test(path);
 
+/** Where the cache keeps a receipt. */
+export const receiptKey = (id: string) => ["GET_ARCHIVE", id];
+
+/** On a slow line the receipt takes seconds. Until it is there the customer reads that nothing has gone wrong. */
+function tellDoneBefore(id: string) {
+  const isStillHere = markPlace();
+  setTimeout(() => {
+    if (!isStillHere() || queryClient.getQueryData(receiptKey(id))) return;
+    toastService.show("تراکنش شما انجام شد.", { variant: "success", about: hashKey(receiptKey(id)) });
+  }, 1000);
+}
+
 interface ArchiveDetailOptions {
   isMerchantReceipt?: boolean;
+  /** Only the receipt itself says whether it is done. */
+  mayHaveFailed?: boolean;
   /** What the server said, for the case that it sent no id. */
   detail?: string;
 }
@@ -63,7 +78,7 @@ interface ArchiveDetailOptions {
 /** Ends every money operation with its receipt, and is done when that is in front. */
 export async function navigateToArchiveDetail(
   receiptId: ServerId,
-  { isMerchantReceipt, detail }: ArchiveDetailOptions = {},
+  { isMerchantReceipt, mayHaveFailed, detail }: ArchiveDetailOptions = {},
 ) {
   const id = toRouteId(receiptId);
   if (!id) return toastService.error(detail || DEFAULT_API_ERROR);
@@ -72,6 +87,7 @@ export async function navigateToArchiveDetail(
   const merchantParams = { [ARCHIVE_MERCHANT_RECEIPT_PARAM]: "1", [CLOSE_TO_HOME_PARAM]: "1" };
   await replaceAll({ pathname: "/archive/[id]", params: { id, ...(isMerchantReceipt && merchantParams) } });
   await arrival(isReceiptPath);
+  if (!mayHaveFailed) tellDoneBefore(id);
 }
 
 /** What follows most calls that move money. */
@@ -103,7 +119,7 @@ export function withArchiveCloseToHome(path: string): string {
 export function navigateAfterPaymentBrowser(result: PaymentBrowserResult | undefined): boolean {
   if (result?.type !== "success") return false;
   const receiptId = extractArchiveIdFromReturnUrl(result.url ?? "");
-  if (receiptId) void navigateToArchiveDetail(receiptId);
+  if (receiptId) void navigateToArchiveDetail(receiptId, { mayHaveFailed: true });
   else leaveArchiveDetail();
   return true;
 }

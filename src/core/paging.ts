@@ -1,4 +1,4 @@
-import type { InfiniteData, QueryKey, UseInfiniteQueryResult } from "@tanstack/react-query";
+import type { InfiniteData, QueryKey, QueryMeta, UseInfiniteQueryResult } from "@tanstack/react-query";
 import { useInfiniteFocusQuery } from "./focus-query";
 import { type Id, sentLength } from "./format/records";
 import { queryClient } from "./query-client";
@@ -26,6 +26,7 @@ export function afterLastId<Item extends { id: Id }>({ items, isLast }: Page<Ite
 
 interface PagedQueryOptions<Item> {
   queryKey: QueryKey;
+  meta?: QueryMeta;
   ask: (page: { lastId: string; limit: number }, context: { signal: AbortSignal }) => Promise<Item[]>;
   limit?: number;
   enabled?: boolean;

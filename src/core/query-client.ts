@@ -93,13 +93,16 @@ export function patchPayload<Payload>(queryKey: QueryKey, patch: (payload: Paylo
  */
 export const HOLDS_BALANCE = { holdsBalance: true };
 
+/** Marks a list of receipts or a statement, which is an old one once money has moved: `{ meta: LISTS_PAYMENTS, … }`. */
+export const LISTS_PAYMENTS = { listsPayments: true };
+
 /**
- * For money that has moved, or may have: balances and debts that a screen keeps are unknown until the bank tells them
- * anew. Lists of receipts, states of orders and the like may stand, but whoever comes back to them asks again at once.
+ * For money that has moved, or may have: balances, debts and receipts that a screen keeps are unknown until the bank
+ * tells them anew. States of orders and the like may stand, but whoever comes back to them asks again at once.
  */
 export function forgetBalances() {
   void queryClient.invalidateQueries({ refetchType: "none", predicate: ({ gcTime }) => gcTime !== Infinity });
-  void queryClient.resetQueries({ predicate: ({ meta }) => meta?.holdsBalance === true });
+  void queryClient.resetQueries({ predicate: ({ meta }) => Boolean(meta?.holdsBalance ?? meta?.listsPayments) });
 }
 
 /** Marks a query whose answer is nobody's in particular: `useQuery({ meta: OUTLIVES_SESSION, … })`. */

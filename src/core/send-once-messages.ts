@@ -3,6 +3,7 @@ import { getErrorDetail } from "./api/client";
 import { confirm } from "./confirm";
 import { replaceAll } from "./navigation";
 import { toastService } from "./toast";
+import { forgetUnanswered } from "./unanswered";
 
 /* What the customer is told of a request that can't be taken back, and the way to where they can see it. */
 
@@ -28,7 +29,7 @@ export interface ShownAt {
 const archive: ShownAt = { name: "بایگانی", href: "/archive" };
 
 interface Pressed {
-  ends: { shownAt?: ShownAt; doneText?: string };
+  ends: { shownAt?: ShownAt; doneText?: string; isNameless?: true };
   isInFront: () => boolean;
 }
 
@@ -43,12 +44,14 @@ export async function openPageOf(press: Pressed) {
 
 /** Says what the customer must not miss, and offers the way to where they can see it. */
 async function pointTo(press: Pressed, title: string, description: string) {
-  const { confirmed } = await confirm({
+  const answer = confirm({
     title,
     description,
     confirmationText: pageOf(press).name,
     cancellationText: UNDERSTOOD,
   });
+  void forgetUnanswered();
+  const { confirmed } = await answer;
   if (confirmed) await openPageOf(press);
 }
 
@@ -62,9 +65,9 @@ export async function showDone(press: Pressed) {
 
 export const tellStillRunning = () => toastService.warning(STILL_RUNNING);
 
-/** Whoever has left would begin anew, and that is another request. */
+/** Whoever has left would begin anew, and that is another request, as each press is that the bank knows by no id. */
 export const tellNotDone = (press: Pressed) =>
-  press.isInFront() ? toastService.info(NOT_DONE) : pointTo(press, NO_ANSWER, STILL_UNKNOWN);
+  press.isInFront() && !press.ends.isNameless ? toastService.info(NOT_DONE) : pointTo(press, NO_ANSWER, STILL_UNKNOWN);
 
 /** After a doubt a refusal may say that it has been done before: an answer, and nothing that went wrong. */
 export const passOn = (press: Pressed, refusal: unknown) =>

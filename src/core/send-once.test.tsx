@@ -36,7 +36,10 @@ const forget = jest.fn();
 const isDone = jest.fn<Promise<boolean>, []>();
 const payment = () => new Unsent<{ receiptId: string }>(answer);
 
-let page: Record<"repeatable" | "askable" | "blind", ReturnType<typeof useSendOnce>["sendOnce"]> & {
+const invitation = () => new Unsent(answer);
+const forgetInvitation = jest.fn();
+
+let page: Record<"repeatable" | "askable" | "blind" | "invite", ReturnType<typeof useSendOnce>["sendOnce"]> & {
   sheet: ReturnType<typeof useSheetVisit>;
 };
 
@@ -44,9 +47,10 @@ function PayPage() {
   const repeatable = useSendOnce(payment, { done: openReceipt, isDone: "again" }).sendOnce;
   const askable = useSendOnce(payment, { done: openReceipt, isDone }).sendOnce;
   const blind = useSendOnce(payment, { done: openReceipt, forget }).sendOnce;
+  const invite = useSendOnce(invitation, { forget: forgetInvitation, movesNoMoney: true }).sendOnce;
   const sheet = useSheetVisit();
   useEffect(() => {
-    page = { repeatable, askable, blind, sheet };
+    page = { repeatable, askable, blind, invite, sheet };
   });
   return null;
 }
@@ -170,7 +174,7 @@ test("whoever has left isn't sent to begin anew what may still be done", async (
   await reply("handleCancel");
 });
 
-test("who comes back after an answer that they didn't wait for hears of it once, and nobody else does", async () => {
+test("who comes back after an end that they weren't told hears of it once, and nobody else does", async () => {
   const { signIn, signOut } = useAuthStore.getState();
   const comeBack = async (userId: string) => {
     await go(() => signIn("token", "FINALIZED", { userId }));
@@ -178,19 +182,40 @@ test("who comes back after an answer that they didn't wait for hears of it once,
     return question();
   };
   await openPage();
-  for (const [next, said] of [
-    ["1", expect.stringContaining("ممکن است آخرین درخواست شما")],
-    ["2", undefined],
-  ]) {
+  const calledOff = () => Promise.reject(new CancelledError());
+  // The second one leaves the question whether the bank shall be asked again.
+  for (const [press, end] of [["blind", calledOff] as const, ["repeatable", lost] as const]) {
     await go(() => signIn("token", "FINALIZED", { userId: "1" }));
-    const end = held(() => Promise.reject(new CancelledError()));
-    await go(() => page.blind(undefined));
+    answer.mockImplementation(lost);
+    const arrive = held(end);
+    await go(() => page[press](undefined));
+    if (end === lost) await arrive();
     await go(signOut);
-    await end();
-    expect(await comeBack(next)).toEqual(said);
-    if (said) await reply("handleCancel");
+    await arrive();
+    expect(await comeBack("2")).toBeUndefined();
+    await go(signOut);
+    expect(await comeBack("1")).toContain("ممکن است آخرین درخواست شما");
+    await reply("handleCancel");
     expect(await comeBack("1")).toBeUndefined();
   }
+});
+
+test("a form that was opened anew while its request runs forgets it too, and what moves no money holds up no payment", async () => {
+  await openPage();
+  const lose = held(lost);
+  await go(() => page.invite(undefined));
+  await go(() => router.back());
+  await go(() => router.push("/pay"));
+  await go(() => page.invite(undefined));
+  expect([answer.mock.calls.length, warning.mock.calls.length]).toEqual([1, 1]);
+  answer.mockImplementationOnce(paid);
+  await go(() => page.blind(undefined));
+  expect(answer).toHaveBeenCalledTimes(2);
+  await go(() => router.push("/pay"));
+  forgetInvitation.mockClear();
+  await lose();
+  expect(forgetInvitation).toHaveBeenCalledTimes(1);
+  await reply("handleCancel");
 });
 
 test("the next customer hears nothing of it", async () => {

@@ -1,6 +1,6 @@
-import { onlineManager } from "@tanstack/react-query";
+import { CancelledError, onlineManager } from "@tanstack/react-query";
 import { AxiosError, isAxiosError } from "axios";
-import { type RefObject, useId, useRef, useState } from "react";
+import { type RefObject, useEffect, useId, useRef, useState } from "react";
 import { isRefusal, isUnknownEnd, showApiError, type Unsent } from "./api/client";
 import { useAuthStore } from "./auth-store";
 import { arrival, markPlace, useIsInFront, useStandsHere } from "./place";
@@ -18,6 +18,7 @@ import {
   tellNotDone,
   tellStillRunning,
 } from "./send-once-messages";
+import { toastService } from "./toast";
 import { hasLeftUnanswered, noted } from "./unanswered";
 
 /*
@@ -33,6 +34,8 @@ interface Outcome<Answer> {
   doneText?: string;
   /** Where to see what has become of it, when that isn't the archive. */
   shownAt?: ShownAt;
+  /** Then it holds up nothing but itself. */
+  movesNoMoney?: true;
 }
 
 interface CanAsk<Request> {
@@ -41,6 +44,8 @@ interface CanAsk<Request> {
    * once, so the same request is the question.
    */
   isDone: "again" | ((request: Request) => Promise<boolean>);
+  /** The bank knows the request by no id: what it does late, the next press would do once more. */
+  isNameless?: true;
 }
 
 /** The bank can't be asked. */
@@ -80,6 +85,7 @@ function inTime<Answer>(answer: Promise<Answer>): Promise<Answer> {
 async function finish<Request, Answer>(press: Press<Request, Answer>, answer: Answer) {
   const { ends, isInFront } = press;
   if (!isInFront()) return tellDone(press);
+  toastService.hideTrouble();
   if (!ends.done) return "forget" in ends ? ends.forget() : undefined;
   const isStillHere = markPlace();
   await ends.done(answer);
@@ -95,7 +101,7 @@ async function findOut<Request, Answer>(
   doubt.current = true;
   for (;;) {
     try {
-      if (ends.isDone === "again") return await finish(press, (await noted(call.send)).data.data);
+      if (ends.isDone === "again") return await finish(press, (await call.send()).data.data);
       if (await inTime(ends.isDone(request))) return await showDone(press);
       return await tellNotDone(press);
     } catch (error) {
@@ -117,46 +123,72 @@ async function explain<Request, Answer>(press: Press<Request, Answer>, refusal: 
   if (sessionNow() === sessionId) await (isDone ? showDone(press) : passOn(press, refusal));
 }
 
+/** The forms that can send something again. One may have been opened anew while its request runs. */
+const forms = new Map<string, { prepare: unknown; forget: () => unknown }>();
+
+function forgetEverywhere(prepare: unknown) {
+  for (const form of forms.values()) if (form.prepare === prepare) form.forget();
+}
+
 /** Gives the bank's refusal, if there is one. */
-async function carryOut<Request, Answer>(press: Press<Request, Answer>): Promise<unknown> {
-  const { prepare, request, ends, doubt } = press;
-  const call = await prepare(request);
+async function sendAndTell<Request, Answer>(press: Press<Request, Answer>, call: Unsent<Answer>): Promise<unknown> {
+  const { prepare, ends, sessionId, doubt } = press;
   // Without a network nothing leaves the phone, so that nothing can have been done. But phones tell late that it is back.
   const wasOffline = !onlineManager.isOnline();
-  const end = await noted(call.send).then(
+  const end = await call.send().then(
     ({ data }) => ({ answer: data.data }),
-    (error: unknown) => ({ error }),
+    (error: unknown) => {
+      if (error instanceof CancelledError) throw error;
+      return { error };
+    },
   );
   if ("answer" in end) await finish(press, end.answer);
   else if (!isUnknownEnd(end.error))
     return doubt.current && isRefusal(end.error) ? explain(press, end.error) : end.error;
   else if (wasOffline && !onlineManager.isOnline()) showApiError(end.error);
-  else if ("isDone" in ends) await findOut({ ...press, ends }, call);
   else {
-    ends.forget();
-    await adviseToLook(press, ends.advice);
+    if ("isDone" in ends) await findOut({ ...press, ends }, call);
+    else {
+      forgetEverywhere(prepare);
+      await adviseToLook(press, ends.advice);
+    }
+    // The question whether to ask once more went with the session.
+    if (sessionNow() !== sessionId) throw new CancelledError();
   }
   return undefined;
 }
 
-let running: { owner: string; sessionId: number } | undefined;
+async function carryOut<Request, Answer>(press: Press<Request, Answer>): Promise<unknown> {
+  const call = await press.prepare(press.request);
+  return press.ends.movesNoMoney ? sendAndTell(press, call) : noted(() => sendAndTell(press, call));
+}
 
-/** While something is on its way, nothing else may start. A second tap on the same button needs no words. */
-export function mustWait(owner?: string): boolean {
-  if (running?.sessionId !== sessionNow()) return false;
-  if (running.owner !== owner) tellStillRunning();
-  return true;
+interface Running {
+  owner?: string;
+  prepare?: unknown;
+  movesNoMoney?: true;
+  sessionId: number;
+}
+
+let running: Running[] = [];
+
+const runningNow = () => running.filter(({ sessionId }) => sessionId === sessionNow());
+
+/** While money is on its way, no other payment may start. A second tap on the same button needs no words. */
+export function mustWait({ owner, prepare, movesNoMoney }: Omit<Running, "sessionId"> = {}): boolean {
+  const before = runningNow().find((other) => other.prepare === prepare || !(other.movesNoMoney || movesNoMoney));
+  if (before && before.owner !== owner) tellStillRunning();
+  return before !== undefined;
 }
 
 /** For whoever has closed the app, or signed out, before the answer came, and is back now. */
 export async function tellOfUnanswered() {
-  const isRunning = running?.sessionId === sessionNow();
-  if (!isRunning && (await hasLeftUnanswered())) await tellLeftBehind();
+  if (runningNow().length === 0 && (await hasLeftUnanswered())) await tellLeftBehind();
 }
 
 /**
  * For a press that moves money, or does something else that can't be taken back: a screen says what it sends and what
- * follows. As long as such a call runs, no other one starts.
+ * follows. As long as a payment runs, no other one starts.
  */
 export function useSendOnce<Request, Answer>(prepare: Press<Request, Answer>["prepare"], ends: Ends<Request, Answer>) {
   const owner = useId();
@@ -164,17 +196,22 @@ export function useSendOnce<Request, Answer>(prepare: Press<Request, Answer>["pr
   const standsHere = useStandsHere();
   const doubt = useRef(false);
   const [isSending, setIsSending] = useState(false);
+  useEffect(() => {
+    if (!("forget" in ends)) return;
+    forms.set(owner, { prepare, forget: ends.forget });
+    return () => void forms.delete(owner);
+  });
 
   /** Gives the bank's refusal to whoever still is where they pressed. A toast has said it already. */
   const sendOnce = async (request: Request): Promise<unknown> => {
-    if (!isInFront() || mustWait(owner)) return undefined;
-    const started = { owner, sessionId: sessionNow() };
-    running = started;
+    const started = { owner, prepare, movesNoMoney: ends.movesNoMoney, sessionId: sessionNow() };
+    if (!isInFront() || mustWait(started)) return undefined;
+    running.push(started);
     setIsSending(true);
     const refusal = await carryOut({ prepare, request, ends, sessionId: started.sessionId, isInFront, doubt })
       .catch((error: unknown) => error)
       .finally(() => {
-        if (running === started) running = undefined;
+        running = running.filter((other) => other !== started);
         endPress();
         setIsSending(false);
       });

@@ -43,6 +43,8 @@ export const toastService = {
   show,
   /** For an operation that has succeeded after all: its last failure no longer matters. */
   hideError: () => hideToast({ variant: "error" }),
+  /** Also for what was said in doubt; the bank's word of the success itself stays. */
+  hideTrouble: () => (["error", "warning", "info"] as const).forEach((variant) => hideToast({ variant })),
   hideAbout: (about: string) => hideToast({ about }),
   /** For what covers the whole screen: a toast from before would lie over its header. */
   hide: () => hideToast(),

@@ -2,31 +2,48 @@ import { CancelledError } from "@tanstack/react-query";
 import { useAuthStore } from "./auth-store";
 import { storage } from "./storage";
 
-/** Whose request the bank hasn't answered yet. */
-const UNANSWERED = "unanswered_request";
+/** Whose payment has had no end yet that they were told. It outlasts the tab, and whoever signs in meanwhile. */
+const keyOf = (userId: string) => `unanswered_request_${userId.replace(/\W/g, "_")}`;
 
-const remove = () => storage.removeItem(UNANSWERED, "session").catch(() => {});
+/** This opening of the app. Browsers may hold several, and what another one still waits for isn't left behind. */
+const OPENING = `opening-${Math.random()}`;
+/** Only browsers have them; they end with their tab. */
+const locks = globalThis.navigator?.locks as LockManager | undefined;
 
-/** Notes a request as long as it runs: whoever closes the app or signs out meanwhile never gets the answer. */
-export async function noted<Answer>(send: () => Promise<Answer>): Promise<Answer> {
+async function isWaitedFor(opening: string) {
+  const { held = [] } = (await locks?.query()) ?? {};
+  return opening !== OPENING && held.some(({ name }) => name === opening);
+}
+
+/** For a dialog that tells the end: whoever closes the app before they answer it has read it all the same. */
+export async function forgetUnanswered(userId = useAuthStore.getState().userId) {
+  if (userId) await storage.removeItem(keyOf(userId)).catch(() => {});
+}
+
+/** Notes a payment until the customer has been told its end: whoever closes the app or signs out before never hears it. */
+export async function noted<End>(sendAndTell: () => Promise<End>): Promise<End> {
   const { userId } = useAuthStore.getState();
-  if (!userId) return send();
-  await storage.setItem(UNANSWERED, userId, "session").catch(() => {});
+  if (!userId) return sendAndTell();
+  await storage.setItem(keyOf(userId), OPENING).catch(() => {});
+  const told = sendAndTell();
+  locks?.request(OPENING, () => told).catch(() => {});
   try {
-    const answer = await send();
-    await remove();
-    return answer;
+    const end = await told;
+    await forgetUnanswered(userId);
+    return end;
   } catch (error) {
     // Called off with the session: the bank has done its work all the same.
-    if (!(error instanceof CancelledError)) await remove();
+    if (!(error instanceof CancelledError)) await forgetUnanswered(userId);
     throw error;
   }
 }
 
 /** Whether the customer who is signed in has left such a request behind. Tells it only once. */
 export async function hasLeftUnanswered(): Promise<boolean> {
-  const userId = await storage.getItem(UNANSWERED, "session").catch(() => null);
+  const { userId } = useAuthStore.getState();
   if (!userId) return false;
-  await remove();
-  return userId === useAuthStore.getState().userId;
+  const opening = await storage.getItem(keyOf(userId)).catch(() => null);
+  if (!opening || (await isWaitedFor(opening))) return false;
+  await forgetUnanswered();
+  return true;
 }

@@ -1,7 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
 import { payloadOf, toPayload } from "@/core/api/error-state";
 import { useInfiniteFocusQuery, usePayloadQuery } from "@/core/focus-query";
+import { receiptKey } from "@/core/navigation";
 import { joinPages, toPage } from "@/core/paging";
+import { LISTS_PAYMENTS } from "@/core/query-client";
 import * as api from "./api";
 
 const PAGE_SIZE = 10;
@@ -10,6 +12,7 @@ const PAGE_SIZE = 10;
 export const useGetArchiveInfiniteQuery = ({ params }: { params: Record<string, string | undefined> }) =>
   useInfiniteFocusQuery({
     queryKey: ["GET_ARCHIVE_LIST", params],
+    meta: LISTS_PAYMENTS,
     initialPageParam: "",
     queryFn: async ({ pageParam }) => {
       const response = await api.getArchiveList({ params: { lastId: pageParam, limit: PAGE_SIZE, ...params } });
@@ -22,7 +25,7 @@ export const useGetArchiveInfiniteQuery = ({ params }: { params: Record<string, 
   });
 
 export const useGetArchiveQuery = ({ id }: { id: string }) =>
-  usePayloadQuery({ queryKey: ["GET_ARCHIVE", id], queryFn: () => api.getArchive({ id }) });
+  usePayloadQuery({ queryKey: receiptKey(id), queryFn: () => api.getArchive({ id }) });
 
 export const useGetArchiveFilters = () =>
   useQuery({

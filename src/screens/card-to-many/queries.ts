@@ -2,6 +2,7 @@ import { useMutation } from "@tanstack/react-query";
 import { payloadOf } from "@/core/api/error-state";
 import { usePayloadQuery } from "@/core/focus-query";
 import { patchPages, usePagedQuery } from "@/core/paging";
+import { LISTS_PAYMENTS } from "@/core/query-client";
 import * as api from "./api";
 
 const RECEIPTS = "GET_RECEIPTS_TIKSA_TRANSFERS";
@@ -22,6 +23,7 @@ export const useGetTiksaTransferSummaryQuery = ({ trackingId }: { trackingId: st
 export const useGetReceiptsTiksaTransfersQuery = () =>
   usePagedQuery({
     queryKey: [RECEIPTS],
+    meta: LISTS_PAYMENTS,
     ask: async (params) => payloadOf(await api.getReceiptsTiksaTransfers({ params })),
   });
 

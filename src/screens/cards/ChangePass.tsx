@@ -72,6 +72,7 @@ export function ChangePass() {
   const { sendOnce, isSending } = useSendOnce(pin === "first" ? changeFirstPassword : changeSecondPassword, {
     done: () => replaceAll({ pathname: "/cards/receipt", params: { receiptType: sendAlong(`changePass-${pin}`) } }),
     doneText: texts.done,
+    movesNoMoney: true,
     forget: () => form.reset(),
     advice: texts.lost,
   });

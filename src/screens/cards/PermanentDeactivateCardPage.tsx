@@ -21,6 +21,7 @@ export function PermanentDeactivateCardPage() {
   const { sendOnce, isSending } = useSendOnce(closeCard, {
     done: () => router.replace({ pathname: "/cards/success", params: { type: sendAlong("permanent") } }),
     doneText: "کارت شما به صورت دائمی غیرفعال شد.",
+    movesNoMoney: true,
     isDone: async () => !(await askForCard()),
     shownAt: CARD_PAGE,
   });

@@ -100,6 +100,7 @@ function ArrivalButton() {
   const { sendOnce, isSending } = useSendOnce(confirmCardDeliveryTracking, {
     done: () => router.replace(CARD_PAGE.href),
     doneText: "دریافت کارت شما ثبت شد.",
+    movesNoMoney: true,
     isDone: async () => (await askForCard())?.nextClientPage !== "TRACK_DELIVERY",
     shownAt: CARD_PAGE,
   });

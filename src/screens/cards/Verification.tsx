@@ -34,6 +34,7 @@ function CodeForm({ type, operation }: { type: string; operation: typeof sendCvv
   const { sendOnce, isSending } = useSendOnce(operation, {
     done: () => replaceAll({ pathname: "/cards/receipt", params: { receiptType: sendAlong(`verification-${type}`) } }),
     doneText: "پیامک کارت برای شما ارسال شد.",
+    movesNoMoney: true,
     // The code serves only once.
     forget: () => isInFront() && leaveToCard(),
     advice: "ممکن است درخواست شما انجام و نتیجه آن پیامک شده باشد. پیش از تکرار آن، پیامک‌های خود را ببینید.",

@@ -23,6 +23,7 @@ export function ActivateCardPage() {
       return replaceAll("/issue-card/shipment");
     },
     doneText: "رمز پویای کارت شما فعال شد.",
+    movesNoMoney: true,
     // What is active already stays so.
     isDone: "again",
     shownAt: CARD_PAGE,

@@ -36,6 +36,7 @@ export function Summary() {
       return answer?.paymentId ? openPayment(answer.paymentId) : replaceAll("/issue-card/success");
     },
     doneText: "درخواست شما ثبت شد. ادامه آن را در صفحه کارت ببینید.",
+    movesNoMoney: true,
     // Only what costs nothing is ordered without a payment.
     isDone: async () => (await askForCard())?.nextClientPage === "TRACK_DELIVERY",
     shownAt: CARD_PAGE,

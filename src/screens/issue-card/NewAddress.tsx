@@ -79,6 +79,7 @@ function UserAddressForm({ onSuccess }: { onSuccess: (addressId: string) => void
   const { sendOnce, isSending } = useSendOnce(createUserAddress, {
     done: ({ id }) => onSuccess(id),
     doneText: "آدرس شما ثبت شد.",
+    movesNoMoney: true,
     forget: () => nextStep(() => onSuccess("")),
     advice: "ممکن است آدرس شما ثبت شده باشد. پیش از افزودن دوباره آن، فهرست آدرس‌ها را ببینید.",
   });

@@ -26,7 +26,9 @@ export function SelectCard() {
   const issue = useSendOnce(issueCard, {
     done: () => replaceAll("/issue-card/activate"),
     doneText: "کارت شما صادر شد.",
+    movesNoMoney: true,
     isDone: async () => Boolean(await askForCard()),
+    isNameless: true,
     shownAt: CARD_PAGE,
   });
   const reissue = useSendOnce(reIssueCard, {
@@ -35,6 +37,7 @@ export function SelectCard() {
       return replaceAll("/issue-card/activate");
     },
     doneText: "کارت جدید شما صادر شد.",
+    movesNoMoney: true,
     // Pressing again here would replace the new card too.
     forget: () => {
       notice.current?.dismiss();

@@ -4,19 +4,29 @@ import { queryClient } from "@/core/query-client";
 import * as api from "./api";
 import { payment } from "./gateway-api";
 
+const paymentQuery = (paymentId: string) => ({
+  queryKey: ["GET_BANKING_PAYMENT", paymentId],
+  queryFn: () => api.getBankingPayment({ paymentId }),
+});
+
 /** Never from the cache: what is owed and who can pay it may have changed since. */
 export const useGetBankingPaymentQuery = ({ paymentId, enabled }: { paymentId: string; enabled?: boolean }) =>
   usePayloadQuery({
-    queryKey: ["GET_BANKING_PAYMENT", paymentId],
-    queryFn: () => api.getBankingPayment({ paymentId }),
+    ...paymentQuery(paymentId),
     enabled,
     gcTime: 0,
     refetchOnMount: "always",
   });
 
-/** Forgets what the bank has said of a payment, so that it is shown only as the bank tells it next. */
-export const askPaymentAnew = (paymentId: string) =>
-  queryClient.resetQueries({ queryKey: ["GET_BANKING_PAYMENT", paymentId] });
+/** Forgets what the bank has said of a payment: a checkout in front shows it only as the bank tells it next. */
+export const forgetPayment = (paymentId: string) =>
+  void queryClient.resetQueries({ queryKey: paymentQuery(paymentId).queryKey });
+
+/** The same for whoever wants to know the answer too. It is asked for only once. */
+export function askPaymentAnew(paymentId: string) {
+  forgetPayment(paymentId);
+  return queryClient.fetchQuery({ ...paymentQuery(paymentId), gcTime: 0 });
+}
 
 export const useBankingPaymentApplyCouponMutation = () => useMutation({ mutationFn: api.bankingPaymentApplyCoupon });
 

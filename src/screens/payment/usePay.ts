@@ -7,8 +7,8 @@ import { useStandsHere } from "@/core/place";
 import { useSendOnce } from "@/core/send-once";
 import { sendPathAlong } from "@/core/sent-along";
 import { executeServiceAction } from "@/core/service-actions";
-import { bankingPayment, type BankingPaymentMethod, type BankingPaymentResult, getBankingPayment } from "./api";
-import { askPaymentAnew } from "./queries";
+import { bankingPayment, type BankingPaymentMethod, type BankingPaymentResult } from "./api";
+import { askPaymentAnew, forgetPayment } from "./queries";
 import { useGateway } from "./useGateway";
 
 /**
@@ -45,9 +45,8 @@ export function usePay(paymentId: string, forgetCoupon: () => void) {
   const { sendOnce, isSending } = useSendOnce(bankingPayment, {
     done: showOutcome,
     isDone: async () => {
-      await showAnew();
       // What can still be paid hasn't been; what can't be any more is refused, in the bank's own words.
-      await getBankingPayment({ paymentId });
+      await showAnew();
       return false;
     },
   });
@@ -64,7 +63,7 @@ export function usePay(paymentId: string, forgetCoupon: () => void) {
     try {
       const isPaid = await payAtGateway({ extraRefId: paymentId });
       // It may have been paid all the same.
-      if (!isPaid) await showAnew();
+      if (!isPaid) await showAnew().catch(() => {});
       setIsAtGateway(isPaid);
     } catch (error) {
       setIsAtGateway(false);
@@ -76,6 +75,8 @@ export function usePay(paymentId: string, forgetCoupon: () => void) {
     const ignoredExpiry = ignoresExpiry.current;
     ignoresExpiry.current = true;
     if (await sendOnce({ payload: { paymentId, paymentMethodId } })) leave();
+    // Whoever has opened the checkout anew meanwhile must not find it as it was.
+    else if (!standsHere()) forgetPayment(paymentId);
     ignoresExpiry.current = ignoredExpiry;
   };
 

@@ -16,6 +16,7 @@ export function InviteByPhone({ isLoading }: { isLoading: boolean }) {
   const phoneNumber = useWatch({ control: form.control, name: "phoneNumber" });
   const { sendOnce, isSending } = useSendOnce(sendReferralSMS, {
     doneText: "دعوت‌نامه ارسال شد.",
+    movesNoMoney: true,
     forget: () => form.reset(),
     advice: "ممکن است دعوت‌نامه ارسال شده باشد. پیش از ارسال دوباره آن، از دوستتان بپرسید.",
   });

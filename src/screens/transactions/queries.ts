@@ -1,6 +1,7 @@
 import { payloadOf } from "@/core/api/error-state";
 import { useInfiniteFocusQuery } from "@/core/focus-query";
 import { joinPages, toPage } from "@/core/paging";
+import { LISTS_PAYMENTS } from "@/core/query-client";
 import * as api from "./api";
 
 const PAGE_SIZE = 10;
@@ -16,6 +17,7 @@ const withoutRepeats = (transactions: api.TransactionRecord[]) => [
 export const useGetTransactionsInfiniteQuery = (params: api.TransactionFilterParams) =>
   useInfiniteFocusQuery({
     queryKey: ["GET_TRANSACTIONS_INFINITE", params],
+    meta: LISTS_PAYMENTS,
     initialPageParam: 0,
     queryFn: async ({ pageParam }) => {
       const paging = { length: PAGE_SIZE, offset: pageParam * PAGE_SIZE };

@@ -23,6 +23,7 @@ export function SetPassword() {
       router.replace("/auth/forgot-password/success");
     },
     doneText: "رمز عبور شما تغییر کرد.",
+    movesNoMoney: true,
     // Here the new password would be refused, as the flow has ended with it.
     forget: () => nextStep(() => router.dismissTo("/auth/login")),
     advice:

@@ -51,6 +51,7 @@ export function AddFavorite() {
   const { reset } = form;
   const { sendOnce, isSending } = useSendOnce(addFavoriteItem, {
     doneText: "به علاقه‌مندی‌ها افزوده شد.",
+    movesNoMoney: true,
     forget: () => {
       void refreshLists();
       sheet.current?.dismiss();
