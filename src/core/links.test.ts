@@ -104,6 +104,11 @@ test.each([
   [`/a/../web-view/x?url=${evil}`, "/"],
   [`tiksabnk://web-view/x?url=${own}&url=${evil}`, "/"],
   [`tiksabnk://web-view/x?url=${encodeURIComponent("https://bank.example@evil.example")}`, "/"],
+  // An iPhone would open the second host.
+  [`tiksabnk://web-view/x?url=${encodeURIComponent("https://bank.example\\@evil.example/")}`, "/"],
+  // The router would go up, and from there to the page.
+  [`tiksabnk:///x\\..\\web-view\\x?url=${evil}`, "/"],
+  [`tiksabnk://../payment-browser?url=${evil}`, "/"],
   ["tiksabnk://web-view/x", "/"],
   [`tiksabnk://payment-browser?url=${own}`, "/"],
   // The router would follow the address inside.

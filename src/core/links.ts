@@ -46,11 +46,13 @@ export function getAppDeepLinkPath(address: string): string | undefined {
  * take only our own pages from there; a stranger's page under our header would be believed.
  */
 export function getTrustedPath(link: string): string {
-  const url = parseUrl(link, "https://app.invalid");
-  if (!url) return "/";
-  const host = /^https?:$/.test(url.protocol) ? "" : url.host;
-  // The router reads links of the app's scheme in ways of its own; from a plain path it takes what is checked here.
-  const segments = `${host}${url.pathname}`.split("/").filter(Boolean);
+  const address = parseUrl(link, "https://app.invalid");
+  if (!address) return "/";
+  const host = /^https?:$/.test(address.protocol) ? "" : address.host;
+  // The router reads links of the app's scheme in ways of its own; from a plain path it takes what is checked here, once
+  // dots and backslashes, which only count in a web address, have led where they lead.
+  const url = new URL(`https://app.invalid/${host}${address.pathname}${address.search}${address.hash}`);
+  const segments = url.pathname.split("/").filter(Boolean);
   const path = `/${segments.join("/")}${url.search}${url.hash}`;
 
   const route = segments.find((segment) => !/^\(.*\)$/.test(segment));
@@ -60,11 +62,14 @@ export function getTrustedPath(link: string): string {
   return page && more.length === 0 && isOwnPage(page) ? path : "/";
 }
 
-/** Whether an encoded address is one of the public site's or the web app's. */
+/**
+ * Whether an encoded address is one of the public site's or the web app's. Its letters count: of a host with odd signs an
+ * iPhone reads another one than JavaScript.
+ */
 function isOwnPage(encodedAddress: string): boolean {
   try {
-    const page = parseUrl(decodeURIComponent(encodedAddress));
-    return ownPages.some(({ origin }) => origin === page?.origin);
+    const [site] = /^https?:\/\/[^/?#]*/i.exec(decodeURIComponent(encodedAddress)) ?? [];
+    return ownPages.some(({ origin }) => origin === site?.toLowerCase());
   } catch {
     return false;
   }
