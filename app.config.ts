@@ -98,6 +98,7 @@ const config: ExpoConfig = {
     "expo-image-picker",
     "expo-camera",
     "./plugins/closed-web-view",
+    "./plugins/keep-no-answers",
     "./plugins/right-to-left",
     "./plugins/send-changes-once",
     "./plugins/spoken-states",

@@ -80,6 +80,8 @@ export class BankServer {
       if (!route && !url.pathname.startsWith("/gw/") && this.options.site) {
         return await serveFile(this.options.site, url.pathname, request, response);
       }
+      // Else browsers keep card numbers and balances on the disk, also for whoever signs in next.
+      if (url.pathname.startsWith("/gw/")) response.setHeader("cache-control", "no-store");
 
       const body = await readBody(request);
       if (this.options.delay) await wait(this.options.delay);

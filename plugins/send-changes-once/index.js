@@ -4,8 +4,9 @@ const { insert, withJavaFile } = require("../generated");
 // When the phone changes its network, its connections die without a word, and React Native waits for them without end.
 // A connection that answers no ping until the next one is given up; a request to read goes out anew on a fresh one. On a
 // weak line a ping waits behind what is being sent, such as the video of whoever opens an account: it needs its time.
+// Made without `this`, the client keeps no answers of the bank's on the disk.
 const client = `    OkHttpClientProvider.setOkHttpClientFactory {
-      OkHttpClientProvider.createClientBuilder(this)
+      OkHttpClientProvider.createClientBuilder()
         .connectTimeout(15, TimeUnit.SECONDS)
         .pingInterval(60, TimeUnit.SECONDS)
         .addInterceptor(SendChangesOnce())
