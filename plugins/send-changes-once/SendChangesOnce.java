@@ -1,6 +1,8 @@
 package com.tiksabank.app;
 
 import java.io.IOException;
+import java.util.concurrent.TimeUnit;
+import okhttp3.Call;
 import okhttp3.Interceptor;
 import okhttp3.MediaType;
 import okhttp3.Request;
@@ -17,8 +19,24 @@ final class SendChangesOnce implements Interceptor {
   public Response intercept(Chain chain) throws IOException {
     Request request = chain.request();
     RequestBody body = request.body();
+    if (isRead(request)) chain = chain.withReadTimeout(getPatience(chain.call()), TimeUnit.MILLISECONDS);
     if (body == null) return chain.proceed(request);
     return chain.proceed(request.newBuilder().method(request.method(), new OneShotBody(body)).build());
+  }
+
+  /** What a page waits for. The stream of notices may be silent, and so may a development server. */
+  private static boolean isRead(Request request) {
+    String accept = request.header("Accept");
+    return request.method().equals("GET") && accept != null && accept.contains("application/json");
+  }
+
+  /**
+   * For how long the server may be silent: pings find a dead connection out much later. It ends before the call's own
+   * time limit does, since after that the client would use the connection again without trying it.
+   */
+  private static int getPatience(Call call) {
+    long limit = TimeUnit.NANOSECONDS.toMillis(call.timeout().timeoutNanos());
+    return limit == 0 ? 15_000 : (int) Math.min(15_000, limit * 9 / 10);
   }
 
   private static final class OneShotBody extends RequestBody {
