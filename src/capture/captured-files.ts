@@ -1,5 +1,6 @@
 import { Directory, File, Paths } from "expo-file-system";
 import { reportException } from "@/core/crash-reports";
+import { SHARED_PICTURES } from "@/core/image-file";
 
 /*
  * Photos of identity papers and videos of a face must not stay on the phone once they are sent or dropped. The camera,
@@ -42,5 +43,8 @@ export async function leavingNoPicture<Result>(work: () => Promise<Result>): Pro
   }
 }
 
-/** For the start of the app, which may have been closed in the middle of a capture. */
-export const deleteForgottenCaptures = () => deleteFolders([...CAMERA, ...PICTURES]);
+/**
+ * For the start of the app, which may have been closed in the middle of a capture, and for a customer who leaves. Receipts
+ * that were shared stay until then, as nobody tells when the other app has read them.
+ */
+export const deleteForgottenCaptures = () => deleteFolders([...CAMERA, ...PICTURES, SHARED_PICTURES]);

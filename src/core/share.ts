@@ -1,8 +1,9 @@
+import { Directory, File, Paths } from "expo-file-system";
 import type { RefObject } from "react";
 import { Share, type View } from "react-native";
 import { captureRef } from "react-native-view-shot";
 import { keepGroupOrder } from "./format/numbers";
-import { getFileName } from "./image-file";
+import { getFileName, SHARED_PICTURES } from "./image-file";
 import { toastService } from "./toast";
 
 export interface ShareTextRequest {
@@ -32,11 +33,15 @@ const formats = new Map<string, "jpg" | "webm" | "raw">([
 
 export async function shareImage({ title, filename, ref, type = "image/png" }: ShareImageRequest): Promise<void> {
   try {
-    // The system adds its own number and the extension of the format.
-    const fileName = getFileName(filename).replace(/\.\w+$/, "");
-    const uri = await captureRef(ref, { fileName, format: formats.get(type) ?? "png", quality: 1, result: "tmpfile" });
+    const format = formats.get(type) ?? "png";
+    const drawing = await captureRef(ref, { format, quality: 1, result: "base64" });
+    const folder = new Directory(Paths.cache, SHARED_PICTURES);
+    folder.create({ idempotent: true });
+    const picture = new File(folder, getFileName(filename).replace(/\.\w+$/, `.${format}`));
+    picture.write(drawing.replace(/\s/g, ""), { encoding: "base64" });
     const { shareAsync } = await import("expo-sharing");
-    await shareAsync(uri, { dialogTitle: title, mimeType: type });
+    // The other app may read it long after this: `deleteForgottenCaptures` takes it away.
+    await shareAsync(picture.uri, { dialogTitle: title, mimeType: type });
   } catch {
     toastService.error("خطایی رخ داده است.");
   }

@@ -1,9 +1,11 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, render } from "@testing-library/react-native";
+import type { View } from "react-native";
 import { apiClient } from "@/core/api/client";
 import { useAuthStore } from "@/core/auth-store";
 import { NotificationsService } from "@/core/notifications/stream";
 import { queryClient } from "@/core/query-client";
+import { shareImage } from "@/core/share";
 import { answerOf } from "@/core/testing/answer";
 import NotificationManager from "./NotificationManager";
 
@@ -14,11 +16,32 @@ jest.mock("@/core/notifications/push", () => ({
   usePushNotifications: () => ({ devicePushToken: "device", tokenType: "FCM", channels: [] }),
 }));
 
+const mockFiles = new Set<string>();
+jest.mock("react-native-view-shot", () => ({ captureRef: async () => "iVBORw0K" }));
+jest.mock("expo-sharing", () => ({ shareAsync: async () => {} }));
+jest.mock("expo-file-system", () => {
+  class Item {
+    exists = true;
+    uri: string;
+    constructor(folder: string | Item, name: string) {
+      this.uri = `${typeof folder === "string" ? folder : folder.uri}/${name}`;
+    }
+    create() {}
+    write() {
+      mockFiles.add(this.uri);
+    }
+    delete() {
+      for (const uri of mockFiles) if (uri.startsWith(this.uri)) mockFiles.delete(uri);
+    }
+  }
+  return { Paths: { cache: "cache" }, Directory: Item, File: Item };
+});
+
 afterAll(() => queryClient.clear());
 
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 
-test("device and stream belong to whoever is signed in", async () => {
+test("device, stream and shared receipts belong to whoever is signed in", async () => {
   const events: unknown[] = [];
   jest.spyOn(NotificationsService, "connect").mockImplementation((token) => void events.push(["connect", token]));
   jest.spyOn(NotificationsService, "disconnect").mockImplementation(() => void events.push(["disconnect"]));
@@ -67,6 +90,10 @@ test("device and stream belong to whoever is signed in", async () => {
   await settle();
   expect(events.splice(0)).toEqual([["disconnect"], ["register", registration], ["connect", "stream of A over B"]]);
   mockLeave.mockClear();
+  await shareImage({ title: "رسید", ref: { current: {} as View } });
+  // The other app may still read it.
+  expect(mockFiles.size).toBe(1);
   await act(() => useAuthStore.getState().signOut());
   expect(mockLeave).toHaveBeenCalledTimes(1);
+  expect(mockFiles.size).toBe(0);
 });

@@ -1,5 +1,6 @@
 import { modelName, osVersion } from "expo-device";
 import { useEffect } from "react";
+import { deleteForgottenCaptures } from "@/capture/captured-files";
 import { setAdtracePushToken } from "@/core/analytics";
 import { getVersion, isAppSandbox } from "@/core/app-facts";
 import { useAuthStore } from "@/core/auth-store";
@@ -14,7 +15,9 @@ export default function NotificationManager() {
   const sessionId = useAuthStore((state) => state.sessionId);
   const departures = useAuthStore((state) => state.departures);
   useEffect(() => {
-    if (departures > 0) forgetCustomer();
+    if (departures === 0) return;
+    forgetCustomer();
+    deleteForgottenCaptures();
   }, [departures]);
   return <SessionNotifications key={sessionId} />;
 }
