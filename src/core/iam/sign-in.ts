@@ -18,8 +18,8 @@ export function useSignInAttempt() {
   const standsHere = useStandsHere();
   useEffect(() => () => void (latest += 1), []);
   return () => {
-    latest += 1;
-    const attempt = latest;
+    // In one go: from two lines the React Compiler makes a comparison of `latest` with itself.
+    const attempt = ++latest;
     const { token } = useAuthStore.getState();
     return () => attempt === latest && standsHere() && [token, null].includes(useAuthStore.getState().token);
   };

@@ -92,6 +92,16 @@ describe("with the biometric login on", () => {
     expect(screen.getByRole("button", { name: "ورود" })).not.toBeBusy();
     expect(logInByFingerprint).toHaveBeenCalledTimes(1);
   });
+
+  test("an answer that comes once another way in was chosen signs nobody in", async () => {
+    let arrive: (answer: Awaited<ReturnType<typeof client.logInByBiometrics>>) => void = () => {};
+    logInByFingerprint.mockReturnValue(new Promise((resolve) => (arrive = resolve)));
+    await openApp();
+    await fireEvent.press(screen.getByText("ورود با شماره تلفن"));
+    arrive({ status: 200, success: true, data: session });
+    await wait();
+    expect(useAuthStore.getState().token).toBeNull();
+  });
 });
 
 test.each([
