@@ -71,6 +71,7 @@ test("photo and e-mail: the bank gets a small picture from this site's own tools
   await field(page, "آدرس ایمیل").fill("sara@tiksa.example");
   await button(page, "ذخیره").click();
   await expect(toast(page)).toHaveText("اطلاعات شما ذخیره شد.");
+  await expect(field(page, "جنسیت")).toHaveValue("زن");
 
   await page.reload();
   await expect(field(page, "آدرس ایمیل")).toHaveValue("sara@tiksa.example");

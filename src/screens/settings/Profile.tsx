@@ -115,7 +115,8 @@ function EmailInput() {
           height={vs(28)}
           disabled={!isValid || !isDirty}
           isLoading={isPending}
-          onPress={() => onePress(() => mutateAsync({ payload: getValues() }))}
+          // Not the other fields, which hold no values: they would empty the profile that the app has.
+          onPress={() => onePress(() => mutateAsync({ payload: { email: getValues("email") } }))}
           style={styles.save}
         >
           ذخیره
