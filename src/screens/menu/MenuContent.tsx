@@ -37,13 +37,16 @@ export function MenuContent({ items = [] }: { items?: MenuItemProps[] }) {
         <OnceLoaded query={config}>
           {() => items.map((item, at) => <MenuItem key={at} {...item} borderBottom />)}
         </OnceLoaded>
-        <MenuItem
-          title="خروج از حساب کاربری"
-          icon={Logout}
-          iconColor="$primary"
-          disableChevron
-          action={() => void signOut()}
-        />
+        {/* It would stand where the first of the others will be, and sign out whoever reaches for that one. */}
+        {config.isPending ? null : (
+          <MenuItem
+            title="خروج از حساب کاربری"
+            icon={Logout}
+            iconColor="$primary"
+            disableChevron
+            action={() => void signOut()}
+          />
+        )}
       </View>
       <SocialMediaButtons style={styles.social} />
       <MenuVersionRow />

@@ -1,11 +1,12 @@
 import { router, Stack } from "expo-router";
 import { StyleSheet } from "react-native";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceIt } from "@/core/analytics";
-import { useConfig } from "@/core/remote-config";
+import { useGetConfigsQuery } from "@/core/remote-config";
 import { BottomSheetMenu } from "@/design/frames/BottomSheetMenu";
 import { MemoizeImage } from "@/design/frames/MemoizeImage";
 import { Policies } from "@/design/frames/Policies";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
+import { movingDots } from "@/design/frames/UntilLoaded";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Card } from "@/icons/Card";
 import { RefreshCard } from "@/icons/RefreshCard";
@@ -18,19 +19,25 @@ const start = (panMode: PanModeEnum) => () => {
 
 /** What the fan card is, and which number it shall have. */
 export function VipIssueCardIndex() {
-  const intro = useConfig()?.card?.vipCard?.intro;
+  const config = useGetConfigsQuery();
+  const intro = config.data?.card?.vipCard?.intro;
   return (
     <>
       <Stack.Screen options={{ headerTitle: intro?.title ?? "" }} />
       <ScrollableYStack>
         <MemoizeImage source={intro?.imageUrl} style={styles.picture} />
         <Policies rules={intro?.sections} style={styles.rules} />
-        <BottomSheetMenu
-          items={[
-            { icon: RefreshCard, title: "صدور با شماره کارت قبلی", onPress: start("KEEP_OLD_PAN") },
-            { icon: Card, title: "صدور با شماره کارت جدید", onPress: start("NEW_PAN") },
-          ]}
-        />
+        {/* The rules would push one choice under a finger that reaches for the other. */}
+        {config.isPending ? (
+          movingDots
+        ) : (
+          <BottomSheetMenu
+            items={[
+              { icon: RefreshCard, title: "صدور با شماره کارت قبلی", onPress: start("KEEP_OLD_PAN") },
+              { icon: Card, title: "صدور با شماره کارت جدید", onPress: start("NEW_PAN") },
+            ]}
+          />
+        )}
       </ScrollableYStack>
     </>
   );
