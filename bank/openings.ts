@@ -66,12 +66,12 @@ export class Openings {
 
   /** The registry knows the name of whoever gives their birth date and the serial of their card. */
   identify(customer: Customer, birthDate: string, serialNumber: string) {
+    const answer = this.pass(customer, "IDENTITY_INFORMATION");
     const { details } = customer.profile;
     const at = Number(customer.nationalId.slice(-3));
     details.firstName ||= FIRST_NAMES[at % FIRST_NAMES.length] ?? "";
     details.lastName ||= LAST_NAMES[at % LAST_NAMES.length] ?? "";
     Object.assign(details, { birthDate, nationalCardSerialNumber: serialNumber });
-    const answer = this.pass(customer, "IDENTITY_INFORMATION");
     if (customer.nationalId !== KNOWN_BY_ANOTHER_NUMBER || customer.password) return answer;
     customer.profile.step = "CHECK_MOBILE";
     return { step: customer.profile.step };

@@ -1,3 +1,4 @@
+import { DEMO_PASSWORD } from "./customers";
 import { BankServer } from "./server";
 
 const server = new BankServer({ fixedCode: "123456" });
@@ -75,6 +76,9 @@ test("refuses what a bank refuses", async () => {
   expect(await call("GET", "/banking/wallet/wallet-100001", undefined, token)).toMatchObject({
     code: "WALLET_NOT_FOUND",
   });
+  const password = { password: "Tiksa@1406" };
+  expect(await call("POST", "/banking/iam/init-password", password, token)).toMatchObject({ code: "STEP_DONE" });
+  expect(customer.password).toBe(DEMO_PASSWORD);
   // Otherwise one customer could have another's sign-in code sent to himself.
   expect(await call("GET", "/banking/iam/code?trackingId=user-100001", undefined, token)).toMatchObject({
     code: "TRANSFER_NOT_FOUND",

@@ -127,6 +127,9 @@ const NAMES: Record<string, string | ((bank: Bank) => string | undefined)> = {
 const LATER =
   /^(credit\/request|group-transfer\/(\[type\]\/confirmation|status)|investment\/physical-delivery|web-view)/;
 
+/** Pages that only show to who has no account yet. */
+const OPENING = /^account\/(?!charge|sms|success)/;
+
 /** Every page that can be opened by its address. */
 const pages = readdirSync("app", { recursive: true, encoding: "utf8" })
   .filter((file) => file.endsWith(".tsx") && !/_layout|\+|gallery/.test(file))
@@ -160,7 +163,11 @@ for (let part = 0; part < PARTS; part++) {
     };
     for (const path of outside ?? []) await visit(path);
     await signIn(page);
-    for (const path of inside ?? []) await visit(path);
+    for (const path of inside ?? []) if (!OPENING.test(path)) await visit(path);
+    bank.bank.customers[0]!.profile.step = "SIGNATURE";
+    await page.goto("/account");
+    await expect(page).toHaveURL(/\/account\/esign$/);
+    for (const path of inside ?? []) if (OPENING.test(path)) await visit(path);
     expect(barriers).toEqual({});
   });
 }

@@ -14,6 +14,9 @@ test("a stranger registers on a friend's device, whose session ends meanwhile, a
   // As long as one route is left, the end of the first lets no other answer go.
   await page.route("**/no-such-call", (route) => route.abort());
   await enter(page, "09120000002", /\/home$/);
+  // Whoever has an account changes its password only by the old one.
+  await page.goto("/account/init-password");
+  await expect(page).toHaveURL(/\/home$/);
   await page.goto("/auth/registration?refcode=TK100001");
   await askForCode();
   const refuseFriend = await holdAnswer(page, "/notifications/token", { isSlow: true });

@@ -52,8 +52,8 @@ export function registration(router: Router, bank: Bank) {
 
   router.on<typeof api.initPassword>("POST", `${IAM}/init-password`, ({ body, customer }) => {
     checkPassword(body.password);
-    customer.password = body.password;
     const answer = openings.pass(customer, "INIT_PASSWORD");
+    customer.password = body.password;
     if (!body.bioMetricEnabled) return answer;
     const bioToken = randomUUID();
     customer.bioTokens.add(bioToken);
@@ -62,8 +62,9 @@ export function registration(router: Router, bank: Bank) {
 
   router.on<typeof api.setPreferences>("PUT", `${IAM}/profile/preferences`, ({ body, customer }) => {
     const { layout, tone } = body;
+    const answer = openings.pass(customer, "SET_PREFERENCES");
     Object.assign(customer.profile.settings, { layout, tone });
-    return openings.pass(customer, "SET_PREFERENCES");
+    return answer;
   });
 
   router.on<typeof api.confirmSignature>("PUT", `${IAM}/confirm-signature`, ({ body, customer }) => {
@@ -75,8 +76,9 @@ export function registration(router: Router, bank: Bank) {
     files.check(customer, body.frontFileId, "image");
     files.check(customer, body.backFileId, "image");
     checkSerial(body.serialNumber);
+    const answer = openings.pass(customer, "NATIONAL_CARD_INFORMATION");
     customer.profile.details.nationalCardSerialNumber = body.serialNumber;
-    return openings.pass(customer, "NATIONAL_CARD_INFORMATION");
+    return answer;
   });
 
   router.on<typeof api.confirmInformation>(
@@ -84,6 +86,7 @@ export function registration(router: Router, bank: Bank) {
     `${IAM}/confirm-information`,
     ({ body, customer: { profile }, customer }) => {
       if (!/^\d{10}$/.test(body.postalCode)) throw new Refusal("کد پستی معتبر نیست.", 400, "INVALID_POSTAL_CODE");
+      const answer = openings.pass(customer, "DETAIL_INFORMATION");
       Object.assign(profile.details, {
         birthLocationId: body.birthLocationCityId,
         birthLocation: body.birthLocationCityIdLabel,
@@ -93,7 +96,7 @@ export function registration(router: Router, bank: Bank) {
         homePhone: body.homePhone,
       });
       profile.address.list = [{ address: body.address, postalCode: body.postalCode }];
-      return openings.pass(customer, "DETAIL_INFORMATION");
+      return answer;
     },
   );
 
@@ -109,8 +112,9 @@ export function registration(router: Router, bank: Bank) {
 
   router.on<typeof api.updateNationalCardSerial>("PUT", `${IAM}/update-national-card-serial`, ({ body, customer }) => {
     checkSerial(body.serialNumber);
+    const answer = openings.pass(customer, "NATIONAL_ID_SERIAL_CORRECTION");
     customer.profile.details.nationalCardSerialNumber = body.serialNumber;
-    return openings.pass(customer, "NATIONAL_ID_SERIAL_CORRECTION");
+    return answer;
   });
 
   router.on<typeof api.registerInBank>("PUT", `${IAM}/register-in-bank`, ({ customer }) => openings.open(customer));

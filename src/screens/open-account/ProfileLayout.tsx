@@ -1,5 +1,7 @@
 import { Redirect, Stack } from "expo-router";
+import { type ReactNode, useState } from "react";
 import { useAuthStore } from "@/core/auth-store";
+import { getStepPath, isOpeningAccount } from "@/core/profile-steps";
 import { StackHeader } from "@/design/frames/Header";
 import StatusBar from "@/design/StatusBar";
 import { useTheme } from "@/design/styles";
@@ -14,7 +16,9 @@ export function ProfileLayout() {
     <>
       <StatusBar />
       <Stack
-        screenLayout={asPage}
+        screenLayout={(screen) =>
+          openToAll.includes(screen.route.name) ? asPage(screen) : <ApplicantsOnly>{asPage(screen)}</ApplicantsOnly>
+        }
         screenOptions={{
           header: ({ options, navigation, route }) => {
             // What lies below the first step led to it, and would only lead here again.
@@ -29,4 +33,14 @@ export function ProfileLayout() {
       />
     </>
   );
+}
+
+/** The one asks where somebody stands, the other greets who has just got an account. */
+const openToAll = ["index", "success"];
+
+/** A link leads anybody to a step, which would say what isn't true of an account, and take a new password for it. */
+function ApplicantsOnly({ children }: { children: ReactNode }) {
+  // Asked as the page opens: the answer to the last step makes an account while its page still shows.
+  const [step] = useState(() => useAuthStore.getState().step);
+  return isOpeningAccount(step) ? children : <Redirect href={getStepPath(step)} />;
 }
