@@ -137,8 +137,9 @@ export function ChangePass() {
   );
 }
 
+/** By any other `autoComplete`, browsers offer to keep the PIN as this site's password. */
 const PinField = (props: Omit<InputProps, "ref"> & { name: string }) => (
-  <PasswordInputController keyboardType="number-pad" autoComplete="off" onlyNumbers {...props} />
+  <PasswordInputController keyboardType="number-pad" autoComplete="cc-csc" onlyNumbers {...props} />
 );
 
 const styles = StyleSheet.create({
