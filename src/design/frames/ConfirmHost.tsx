@@ -1,4 +1,4 @@
-import { useEffect, useRef, type ReactNode } from "react";
+import { useEffect, useRef } from "react";
 import { View } from "react-native";
 import {
   getConfirmVariant,
@@ -33,7 +33,7 @@ export function ConfirmHost() {
     }
   }, [isOpen, requestId]);
 
-  const { Content, Footer } = getConfirmVariant(options.type) ?? standardConfirmVariant;
+  const { Content, Footer, Container } = getConfirmVariant(options.type) ?? standardConfirmVariant;
   const variantProps: ConfirmVariantProps = {
     options,
     isOpen,
@@ -48,18 +48,12 @@ export function ConfirmHost() {
       disableClose={!options.allowClose}
       disableBackdropClose={!options.allowClose}
       enabledContentSize
-      containerComponent={ConfirmContainer}
+      containerComponent={({ children }) => (Container ? <Container>{children}</Container> : children)}
       footerComponent={(props) => <Footer {...props} {...variantProps} />}
     >
       <Content {...variantProps} />
     </CommonBottomSheet>
   );
-}
-
-function ConfirmContainer({ children }: { children: ReactNode }) {
-  const type = useConfirmStore((state) => state.options.type);
-  const Container = getConfirmVariant(type)?.Container;
-  return Container ? <Container>{children}</Container> : children;
 }
 
 function StandardContent({ options: { type, content, icon, description } }: Pick<ConfirmVariantProps, "options">) {
