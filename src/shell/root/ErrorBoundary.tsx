@@ -1,6 +1,6 @@
 import type { ErrorBoundaryProps } from "expo-router";
 import { ErrorScreen } from "./ErrorScreen";
 
-export function ErrorBoundary({ retry }: ErrorBoundaryProps) {
-  return <ErrorScreen onRetry={() => void retry()} />;
+export function ErrorBoundary({ error, retry }: ErrorBoundaryProps) {
+  return <ErrorScreen error={error} onRetry={() => void retry()} />;
 }

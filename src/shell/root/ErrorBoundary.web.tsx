@@ -5,5 +5,6 @@ import { ErrorScreen } from "./ErrorScreen";
 
 /** A page left open over a release asks for files that are gone; only a fresh page helps it. */
 export function ErrorBoundary({ error, retry }: ErrorBoundaryProps) {
-  return <ErrorScreen onRetry={() => void (isWebChunkLoadError(error) ? clearCacheAndReload() : retry())} />;
+  const tryAgain = () => (isWebChunkLoadError(error) ? clearCacheAndReload() : retry());
+  return <ErrorScreen error={error} onRetry={() => void tryAgain()} />;
 }

@@ -1,5 +1,7 @@
+import { useEffect } from "react";
 import { View } from "react-native";
 import { DEFAULT_API_ERROR } from "@/core/api/client";
+import { reportException } from "@/core/crash-reports";
 import { queryClient } from "@/core/query-client";
 import { SecondaryButton } from "@/design/controls/Button";
 import { PAGE_PX, vs } from "@/design/scale";
@@ -7,8 +9,9 @@ import { createStyles } from "@/design/styles";
 import { Body2 } from "@/design/text";
 
 /** What is left to show when the app itself has failed; it needs no picture, and nothing that loads later. */
-export function ErrorScreen({ onRetry }: { onRetry: () => void }) {
+export function ErrorScreen({ error, onRetry }: { error: Error; onRetry: () => void }) {
   const styles = useStyles();
+  useEffect(() => reportException(error), [error]);
   const retry = () => {
     // A cached answer may have broken the screen, and would break it again.
     void queryClient.resetQueries();

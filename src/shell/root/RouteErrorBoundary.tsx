@@ -1,5 +1,6 @@
 import { type Href, router } from "expo-router";
 import { Component, type ErrorInfo, type ReactNode, useEffect, useEffectEvent } from "react";
+import { reportException } from "@/core/crash-reports";
 import { UnauthorizedRouteError } from "@/core/errors";
 
 interface RouteErrorBoundaryProps {
@@ -17,6 +18,7 @@ export class RouteErrorBoundary extends Component<RouteErrorBoundaryProps, { err
   }
 
   componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
+    if (!(error instanceof UnauthorizedRouteError)) reportException(error);
     this.props.onError?.(error, componentStack);
   }
 

@@ -1,6 +1,5 @@
 import { Component, type ReactNode } from "react";
 import { View } from "react-native";
-import { reportException } from "@/core/crash-reports";
 import { UnauthorizedRouteError } from "@/core/errors";
 import { ErrorBoundary } from "./ErrorBoundary";
 
@@ -10,10 +9,6 @@ class ScreenErrorBoundary extends Component<{ children: ReactNode }, { error?: E
 
   static getDerivedStateFromError(error: Error) {
     return { error };
-  }
-
-  componentDidCatch(error: Error) {
-    reportException(error);
   }
 
   render() {
