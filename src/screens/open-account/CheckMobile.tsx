@@ -10,6 +10,7 @@ import { halves, PicturePage } from "@/design/frames/PicturePage";
 import { Skeleton } from "@/design/frames/Skeleton";
 import { s, vs } from "@/design/scale";
 import { Body1, Body2, Heading2 } from "@/design/text";
+import { stepAfter } from "./useSendStep";
 
 /** For who has an account at the mother bank under another number: it takes this one over, or the customer gives up. */
 export function CheckMobile() {
@@ -21,9 +22,11 @@ export function CheckMobile() {
   const { mutateAsync, isPending } = useSyncToCoreMutation();
 
   const synchronise = async () => {
-    const { data } = await mutateAsync();
+    const answer = mutateAsync();
+    const step = await stepAfter(answer);
     await nextStep(async () => {
-      const { token, step, userId } = data.data;
+      // Where the answer got lost, the session goes on with the token that it has.
+      const { token, userId } = (await answer.catch(() => undefined))?.data.data ?? {};
       if (token) await signIn(token, step, { userId });
       steps.replace(step);
     });
