@@ -5,6 +5,7 @@ import { Text } from "react-native";
 import { apiClient } from "@/core/api/client";
 import { useAuthStore } from "@/core/auth-store";
 import type { ProfileStepsEnum } from "@/core/iam/types";
+import * as links from "@/core/links";
 import { useStepRouter } from "@/core/profile-steps";
 import { queryClient } from "@/core/query-client";
 import { answerOf } from "@/core/testing/answer";
@@ -103,12 +104,19 @@ describe("the screen that asks where the user stands", () => {
     expect(useAuthStore.getState().step).toBe("FINALIZED");
   });
 
-  test("says so when only a newer version can go on", async () => {
+  test("says so when only a newer version can go on, leads there, and lets another customer in", async () => {
     useAuthStore.setState({ token: "token", step: "REFERRAL" });
-    jest.spyOn(apiClient, "get").mockResolvedValue(answerOf({ step: "NEXT_YEARS_STEP" }));
+    const downloadPageUrl = "https://example.com/app";
+    jest.spyOn(apiClient, "get").mockResolvedValue(answerOf({ step: "NEXT_YEARS_STEP", downloadPageUrl }));
+    const openBrowser = jest.spyOn(links, "openBrowser").mockResolvedValue();
     const { app } = await openApp("/account");
     expect(screen.getByText("برای ادامه، تیکسابانک را به‌روزرسانی کنید.")).toBeOnTheScreen();
     expect(app.getPathname()).toBe("/account");
+    await fireEvent.press(screen.getByRole("button", { name: "به‌روزرسانی" }));
+    expect(openBrowser).toHaveBeenCalledWith(downloadPageUrl);
+    await fireEvent.press(screen.getByRole("button", { name: "خروج از حساب کاربری" }));
+    await act(() => jest.advanceTimersByTimeAsync(5000));
+    expect(app.getPathname()).toBe("/auth/login");
   });
 
   test("signs the user out when the profile can't be had", async () => {
