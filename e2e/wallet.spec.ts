@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { allAnswered, button, doubleTap, expect, field, loseAnswer, signIn, test } from "./test";
+import { allAnswered, button, doubleTap, expect, field, loseAnswer, signIn, test, toast } from "./test";
 
 const [ACCOUNT, WALLET] = ["1001-100001-1", "wallet-100001"];
 const balances = ({ bank }: BankServer) => [ACCOUNT, WALLET].map((id) => bank.ledger.holding(id).balance);
@@ -45,6 +45,15 @@ test("a wallet is filled from the account, at the gateway and with a gift card",
   await button(page, "استعلام").click();
   await button(page, "ادامه").click();
   await expect(page).toHaveURL(/\/archive\//);
+  expect(balances(bank)).toEqual([account - 10_000, wallet + 560_000]);
+
+  // Another press has used it: this one brings nothing, also when its answer gets lost.
+  await page.goto(`/wallet/charge/${WALLET}/gift-card`);
+  await field(page, "کد کارت هدیه تیکسابانک").fill("TIKSA-GIFT-1405");
+  await button(page, "استعلام").click();
+  await loseAnswer(page, "/deposit/from-gift-card");
+  await button(page, "ادامه").click();
+  await expect(toast(page)).toContainText("هنوز انجام نشده است");
   expect(balances(bank)).toEqual([account - 10_000, wallet + 560_000]);
 });
 

@@ -7,11 +7,13 @@ import { OUTSIDE } from "../ledger";
 const WALLET = "/gw/v1/banking/wallet";
 
 export function wallet(router: Router, bank: Bank) {
-  const giftCards = new Map(["TIKSA-GIFT-1405", "TIKSA-GIFT-1406"].map((code) => [code, 500_000]));
-  const worthOf = (code = "") => {
-    const amount = giftCards.get(code);
-    if (!amount) throw new Refusal("کد کارت هدیه معتبر نیست.", 400, "INVALID_GIFT_CARD");
-    return amount;
+  const giftCards = new Map(
+    ["TIKSA-GIFT-1405", "TIKSA-GIFT-1406"].map((code) => [code, { amount: 500_000, isUsed: false }]),
+  );
+  const cardOf = (code = "") => {
+    const card = giftCards.get(code);
+    if (!card) throw new Refusal("کد کارت هدیه معتبر نیست.", 400, "INVALID_GIFT_CARD");
+    return card;
   };
   const record = ({ id, title, description }: Wallet): api.WalletRecord => ({
     id,
@@ -49,16 +51,18 @@ export function wallet(router: Router, bank: Bank) {
     },
   );
   router.on("GET", "/gw/v1/gift-cards/[code]", ({ params, customer }) => {
-    return customer && { amount: worthOf(params.code), expiresAt: "2030-03-20T20:29:59Z", status: "ACTIVE" };
+    const { amount, isUsed } = cardOf(params.code);
+    return customer && { amount, expiresAt: "2030-03-20T20:29:59Z", status: isUsed ? "IN_ACTIVE" : "ACTIVE" };
   });
   router.on<typeof api.depositWalletFromGiftCard>(
     "POST",
     `${WALLET}/[id]/deposit/from-gift-card`,
     ({ body, params, customer }) => {
-      const amount = worthOf(body.code);
-      bank.ledger.move(OUTSIDE, bank.walletOf(customer, params.id).id, amount, "کارت هدیه");
-      giftCards.delete(body.code);
-      return receipt(customer, "DEPOSIT", "شارژ با کارت هدیه", amount);
+      const card = cardOf(body.code);
+      if (card.isUsed) throw new Refusal("این کارت هدیه پیش از این استفاده شده است.", 409, "USED_GIFT_CARD");
+      bank.ledger.move(OUTSIDE, bank.walletOf(customer, params.id).id, card.amount, "کارت هدیه");
+      card.isUsed = true;
+      return receipt(customer, "DEPOSIT", "شارژ با کارت هدیه", card.amount);
     },
   );
 }

@@ -1,5 +1,5 @@
-import { isAxiosError } from "axios";
-import { apiClient, type ApiResponse, isUnknownEnd } from "@/core/api/client";
+import { AxiosError } from "axios";
+import { apiClient, type ApiResponse } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
 import { asFigure, asOptionalString, asString, type Read, recordOf } from "@/core/format/records";
 import { summaryItems } from "@/core/summary";
@@ -33,15 +33,16 @@ export const inquireGiftCard = ({ code, giftType }: MetalGiftCard, signal?: Abor
 export const inquireGiftCardCode = ({ code }: { code: string }, signal?: AbortSignal) =>
   apiClient.get(`${GIFT_CARDS}/${pathSegment(code)}`, { read: giftCardInfo, signal });
 
-/** By these the bank turns the customer away, and says nothing of what they have asked for. */
-const TURNED_AWAY = [401, 403, 406, 429];
+/** What a card is once it has been used: the first for a metal, the second for a wallet. */
+const USED = ["USED", "IN_ACTIVE"];
 
-/** Of a card that was good when the customer looked it up: what has used it since is their own press. */
-export async function isRedeemed(inquiry: Promise<ApiResponse<{ status?: string } | undefined>>): Promise<boolean> {
-  try {
-    return (await inquiry).data.data?.status !== "ACTIVE";
-  } catch (error) {
-    if (isUnknownEnd(error) || (isAxiosError(error) && TURNED_AWAY.includes(error.response?.status ?? 0))) throw error;
-    return true;
-  }
+/** Whether a press has used a card: only one that was good when the customer looked it up, and is used now. */
+export async function isRedeemed(
+  lookedUp: { status?: string } | undefined,
+  inquiry: Promise<ApiResponse<{ status?: string } | undefined>>,
+): Promise<boolean> {
+  const { status = "" } = (await inquiry).data.data ?? {};
+  if (status === "ACTIVE" || lookedUp?.status !== "ACTIVE") return false;
+  if (USED.includes(status)) return true;
+  throw new AxiosError("The card doesn't tell what has become of it");
 }

@@ -33,11 +33,11 @@ export function ChargeByGiftCard() {
   const form = useAppForm({ defaultValues: { code: "" } });
   const code = useWatch({ control: form.control, name: "code" });
   const inquiry = useInquireGiftCardCode();
+  const card = inquiry.data?.data.data;
   const { sendOnce, isSending } = useSendOnce(depositWalletFromGiftCard, {
     done: openReceipt,
-    isDone: ({ payload }) => isRedeemed(inquireGiftCardCode(payload)),
+    isDone: ({ payload }) => isRedeemed(card, inquireGiftCardCode(payload)),
   });
-  const card = inquiry.data?.data.data;
 
   return (
     <FormProvider {...form}>

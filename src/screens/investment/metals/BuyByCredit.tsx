@@ -34,7 +34,7 @@ export function BuyByCredit({ metal }: { metal: Metal }) {
   const cardOf = (typed: string) => ({ code: typed, giftType: metal === "gold" ? "GOLD" : "SILVER" }) as const;
   const { sendOnce, isSending } = useSendOnce(purchaseByGiftCard, {
     done: openReceipt,
-    isDone: ({ payload }) => isRedeemed(inquireGiftCard(cardOf(payload.code))),
+    isDone: ({ payload }) => isRedeemed(card, inquireGiftCard(cardOf(payload.code))),
   });
   const forget = () => {
     form.reset();
