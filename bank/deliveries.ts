@@ -156,8 +156,11 @@ export class Deliveries {
 
   /** Gives back the metal, and what was paid for its cards. */
   withdraw(order: Order) {
-    if (!canWithdraw(order)) throw new Refusal("این سفارش دیگر قابل لغو نیست.", 409, "NOT_WITHDRAWABLE");
     const { owner, commodity, status } = order;
+    if (!canWithdraw(order)) {
+      const why = status === "WITHDRAWN" ? "این سفارش پیش از این لغو شده است." : "این سفارش دیگر قابل لغو نیست.";
+      throw new Refusal(why, 409, "NOT_WITHDRAWABLE");
+    }
     this.end(order, "WITHDRAWN");
     if (status !== "PREPARING") return;
     const title = `بازگشت هزینهٔ تحویل فیزیکی ${metals[commodity].title}`;

@@ -56,6 +56,9 @@ test("a card of gold is ordered to a branch, paid, found by its state, and cance
 
   await button(page, "لغو سفارش").click();
   await expect(page.getByText("وزن برگشتی")).toBeVisible();
+  // The answer says how the order stands now: the page needs no other read for it.
+  const { pathname } = new URL(page.url());
+  bank.desk.plan({ method: "GET", path: pathname.slice(LIST.length), status: 500, times: 2 });
   await button(page, "لغو سفارش").last().click();
   await expect(page.getByText("لغو شده")).toBeVisible();
   await button(page, "متوجه شدم").click();

@@ -2,13 +2,17 @@ import { useMutation } from "@tanstack/react-query";
 import { payloadOf } from "@/core/api/error-state";
 import { usePayloadQuery } from "@/core/focus-query";
 import { usePagedQuery } from "@/core/paging";
-import { queryClient } from "@/core/query-client";
+import { patchPayload, queryClient } from "@/core/query-client";
 import * as api from "./api";
 
 const DELIVERIES = "PHYSICAL_DELIVERIES";
 
 /** Asks anew how the orders stand: the one in front, and the list that waits below it. */
 export const refreshPhysicalDeliveries = () => queryClient.invalidateQueries({ queryKey: [DELIVERIES] });
+
+/** For a change whose answer says how the order stands now. */
+export const keepPhysicalDelivery = (id: string, request: api.PhysicalDeliveryRequest) =>
+  patchPayload([DELIVERIES, "one", id], () => request);
 
 export const useGetPhysicalDeliveryInfiniteQuery = ({ params }: { params: api.PhysicalDeliveryListParams }) =>
   usePagedQuery({

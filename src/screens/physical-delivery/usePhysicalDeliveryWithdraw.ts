@@ -3,9 +3,13 @@ import { useOfferEnd } from "@/core/countdown";
 import { usePress } from "@/core/press";
 import { useSendOnce } from "@/core/send-once";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
-import { confirmPhysicalDeliveryWithdraw, getPhysicalDeliveryRequest } from "./api";
+import { confirmPhysicalDeliveryWithdraw } from "./api";
 import { ORDERS_PAGE } from "./orders-page";
-import { refreshPhysicalDeliveries, useGetPhysicalDeliveryWithdrawSummaryMutation } from "./queries";
+import {
+  keepPhysicalDelivery,
+  refreshPhysicalDeliveries,
+  useGetPhysicalDeliveryWithdrawSummaryMutation,
+} from "./queries";
 
 /** Cancels an order in two steps: the bank says what that means, then the customer confirms it in a sheet. */
 export function usePhysicalDeliveryWithdraw({ id }: { id: string }) {
@@ -33,7 +37,11 @@ export function usePhysicalDeliveryWithdraw({ id }: { id: string }) {
     });
 
   const { sendOnce, isSending } = useSendOnce(confirmPhysicalDeliveryWithdraw, {
-    isDone: async (order) => (await getPhysicalDeliveryRequest(order)).data.data?.canWithdraw === false,
+    done: (request) => {
+      keepPhysicalDelivery(id, request);
+      handleCloseWithdrawSheet();
+    },
+    isDone: "again",
     doneText: "سفارش شما لغو شد.",
     shownAt: ORDERS_PAGE,
   });
