@@ -361,6 +361,19 @@ const roads: Record<string, Road> = {
     told: "سفارش شما لغو شد.",
     isInSheet: true,
   },
+  "an order of a fan card": {
+    path: `${BANKING}/card/vip/order`,
+    send: async (page) => {
+      await open(page, "/issue-card/vip/shipment?templateCode=black");
+      await button(page, "تایید و ادامه").click();
+      await button(page, "تایید و پرداخت").click();
+    },
+    // It waits for its payment, unless it costs nothing.
+    moves: {},
+    reads: /ممکن است سفارش کارت شما ثبت شده باشد/,
+    told: "سفارش کارت شما ثبت شد. اگر هزینه‌ای دارد، پس از پرداخت آن انجام می‌شود.",
+    isInSheet: true,
+  },
 };
 
 for (const [at, [name, road]] of Object.entries(roads).entries()) {

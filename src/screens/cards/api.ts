@@ -178,4 +178,4 @@ export const getVipCardSummary = ({ templateCode }: { templateCode: string }) =>
 export const initiateVipCardOrder = ({
   payload,
 }: Sends<{ cardTemplateCode: string; addressId: string; panMode: PanModeEnum; dynamicPasswordActivated: boolean }>) =>
-  apiClient.post<PaymentAnswer>(`${CARD}/vip/order`, payload);
+  apiClient.once<PaymentAnswer | undefined>("post", `${CARD}/vip/order`, payload);

@@ -32,4 +32,3 @@ export const useInitiateReactivationMutation = () => useMutation({ mutationFn: a
 export const useGetVipCardTemplatesQuery = () =>
   usePayloadQuery({ queryKey: ["GET_VIP_CARD_TEMPLATES"], queryFn: api.getVipCardTemplates });
 export const useVipCardSummaryMutation = () => useMutation({ mutationFn: api.getVipCardSummary });
-export const useVipCardOrderMutation = () => useMutation({ mutationFn: api.initiateVipCardOrder });

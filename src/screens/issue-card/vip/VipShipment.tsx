@@ -2,11 +2,15 @@ import { Redirect, Stack } from "expo-router";
 import { useRef, useState } from "react";
 import { ADTRACE_CARD_TYPE, ADTRACE_EVENTS, traceFail, traceIt } from "@/core/analytics";
 import { openPayment, replaceAll } from "@/core/navigation";
+import { useIsInFront } from "@/core/place";
 import { usePress } from "@/core/press";
+import { useSendOnce } from "@/core/send-once";
 import { t } from "@/core/translations";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
-import { useVipCardOrderMutation, useVipCardSummaryMutation } from "@/screens/cards/queries";
+import { initiateVipCardOrder } from "@/screens/cards/api";
+import { leaveToCard } from "@/screens/cards/leave-to-card";
+import { useVipCardSummaryMutation } from "@/screens/cards/queries";
 import { CardShipmentScreen } from "@/screens/issue-card/CardShipmentScreen";
 import { VipStepper } from "@/screens/issue-card/CardOrderStepper";
 import { useVipParams } from "./params";
@@ -19,8 +23,22 @@ export function VipShipment() {
   const [addressId, setAddressId] = useState("");
   const sheet = useRef<CommonBottomSheetRef>(null);
   const summary = useVipCardSummaryMutation();
-  const { mutateAsync, isPending } = useVipCardOrderMutation();
   const { onePress, nextStep } = usePress();
+  const isInFront = useIsInFront();
+  const { sendOnce, isSending } = useSendOnce(initiateVipCardOrder, {
+    done: (answer) => {
+      void traceIt(ADTRACE_EVENTS.tk_card_order_initialized, { design_id: templateCode, type });
+      sheet.current?.dismiss();
+      return answer?.paymentId ? openPayment(answer.paymentId) : replaceAll("/issue-card/vip/success");
+    },
+    doneText: "سفارش کارت شما ثبت شد. اگر هزینه‌ای دارد، پس از پرداخت آن انجام می‌شود.",
+    // One that costs nothing has replaced the card already, and the next press would do so again.
+    forget: () => {
+      sheet.current?.dismiss();
+      if (isInFront()) void leaveToCard();
+    },
+    advice: "ممکن است سفارش کارت شما ثبت شده باشد. پیش از سفارش دوباره، وضعیت کارت خود را ببینید.",
+  });
   if (!templateCode) return <Redirect href={{ pathname: "/issue-card/vip/select-card", params: { panMode } }} />;
 
   const showSummary = async (id: string) => {
@@ -29,17 +47,9 @@ export function VipShipment() {
     if (data.data) nextStep(() => sheet.current?.present());
   };
   const order = async () => {
-    try {
-      const payload = { cardTemplateCode: templateCode, addressId, panMode, dynamicPasswordActivated };
-      const { data } = await mutateAsync({ payload });
-      void traceIt(ADTRACE_EVENTS.tk_card_order_initialized, { design_id: templateCode, type });
-      const paymentId = data.data?.paymentId;
-      sheet.current?.dismiss();
-      nextStep(() => (paymentId ? openPayment(paymentId) : replaceAll("/issue-card/vip/success")));
-    } catch (error) {
-      void traceFail(ADTRACE_EVENTS.tk_card_order_initialized_error, error, { type });
-      throw error;
-    }
+    const payload = { cardTemplateCode: templateCode, addressId, panMode, dynamicPasswordActivated };
+    const refusal = await sendOnce({ payload });
+    if (refusal) void traceFail(ADTRACE_EVENTS.tk_card_order_initialized_error, refusal, { type });
   };
 
   const params = { templateCode, panMode, dynamicPasswordActivated: String(dynamicPasswordActivated) };
@@ -51,7 +61,7 @@ export function VipShipment() {
         newAddressHref={{ pathname: "/issue-card/vip/new-address", params }}
         continueLabel="تایید و ادامه"
         initialAddressId={newAddressId}
-        isContinueLoading={summary.isPending || isPending}
+        isContinueLoading={summary.isPending || isSending}
         onContinue={(id) => void onePress(() => showSummary(id))}
       />
       <SummaryBottomSheet
@@ -59,8 +69,8 @@ export function VipShipment() {
         title="تایید پرداخت"
         summary={summary.data?.data.data}
         confirmText="تایید و پرداخت"
-        isConfirming={isPending}
-        onConfirm={() => void onePress(order)}
+        isConfirming={isSending}
+        onConfirm={() => void order()}
       />
     </>
   );
