@@ -3,6 +3,7 @@ import type { BankServer } from "../bank/server";
 import { allAnswered, button, doubleTap, expect, field, loseAnswer, signIn, test, toast } from "./test";
 
 const [ACCOUNT, WALLET] = ["1001-100001-1", "wallet-100001"];
+const CHARGE = "/gw/v1/banking/account/charge";
 const balances = ({ bank }: BankServer) => [ACCOUNT, WALLET].map((id) => bank.ledger.holding(id).balance);
 
 async function openWallet(page: Page, action: string) {
@@ -118,6 +119,18 @@ test("the account is filled from another one, and pays for its SMS alerts only w
 }) => {
   const [account = 0] = balances(bank);
   await signIn(page, "/account/charge");
+  await field(page, "مبلغ").fill("200000");
+  await page.getByRole("radio", { name: /حساب بانک ملی/ }).click();
+  // Whoever no longer sees the account that they have chosen doesn't charge it.
+  bank.desk.plan({ path: CHARGE, status: 400 });
+  bank.desk.plan({ path: "/gw/v1/banking/account", status: 500, times: 2 });
+  await button(page, "ادامه").click();
+  await button(page, "تلاش دوباره").waitFor();
+  await button(page, "ادامه").click();
+  await page.getByRole("link", { name: "پرداخت" }).waitFor();
+  expect(bank.desk.requests("POST", CHARGE)).toHaveLength(1);
+
+  await page.goto("/account/charge");
   await field(page, "مبلغ").fill("200000");
   await page.getByRole("radio", { name: /حساب بانک ملی/ }).click();
   await doubleTap(page, "ادامه");

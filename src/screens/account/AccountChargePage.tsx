@@ -33,7 +33,9 @@ export function AccountChargePage() {
     resolver: yupResolver(schema),
     reValidateMode: "onChange",
   });
-  const chosen = useWatch({ control: form.control, name: "identifier" });
+  const wanted = useWatch({ control: form.control, name: "identifier" });
+  // An account that is no longer listed can't be the one that pays.
+  const chosen = accounts.some(({ depositNumber }) => depositNumber === wanted) ? wanted : GATEWAY;
   const choose = (identifier: string) => () => form.setValue("identifier", identifier);
 
   const { payAtGateway, isAskingGateway } = useGateway();
@@ -43,8 +45,8 @@ export function AccountChargePage() {
   });
   const { onePress } = usePress();
 
-  const charge = ({ identifier, amount }: yup.InferType<typeof schema>) =>
-    identifier === GATEWAY ? payAtGateway({ amount }) : sendOnce({ payload: { accountNumber: identifier, amount } });
+  const charge = ({ amount }: yup.InferType<typeof schema>) =>
+    chosen === GATEWAY ? payAtGateway({ amount }) : sendOnce({ payload: { accountNumber: chosen, amount } });
   const submit = () => void onePress(form.handleSubmit(charge));
 
   return (
