@@ -133,6 +133,8 @@ export class Deliveries {
 
   confirm(order: Order): Payment {
     const { owner, commodity, lines, branch, status } = order;
+    // Whoever asks again hasn't got the answer, without which nobody can pay.
+    if (status === "PENDING_PAYMENT" && order.payment) return order.payment;
     if (status !== "DRAFT") throw new Refusal("این سفارش پیش از این ثبت شده است.", 409, "ALREADY_ORDERED");
     if (!branch || lines.length === 0) throw new Refusal("سفارش کامل نیست.", 400, "INCOMPLETE");
     const { asset, title, service } = metals[commodity];

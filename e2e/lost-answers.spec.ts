@@ -337,9 +337,9 @@ const roads: Record<string, Road> = {
       await button(page, "تایید و پرداخت").click();
     },
     moves: { silver: -5_000 },
-    reads: /این سفارش پیش از این ثبت شده است/,
-    next: "تایید و پرداخت",
-    told: "سفارش شما ثبت شد و در انتظار پرداخت است.",
+    // The bank gives the answer once more, and with it the way to pay.
+    reads: /مبلغ قابل پرداخت ۷۴۰٬۰۰۰ ریال/,
+    told: "سفارش شما ثبت شد، اما پرداخت نشده است. برای پرداخت، آن را لغو و دوباره ثبت کنید.",
     isInSheet: true,
   },
   "its cancellation": {

@@ -18,7 +18,7 @@ export function useSelectBranch({ trackingId }: { trackingId: Id }) {
       openPayment(paymentId);
     },
     isDone: "again",
-    doneText: "سفارش شما ثبت شد و در انتظار پرداخت است.",
+    doneText: "سفارش شما ثبت شد، اما پرداخت نشده است. برای پرداخت، آن را لغو و دوباره ثبت کنید.",
     shownAt: ORDERS_PAGE,
   });
   const { onePress, nextStep } = usePress();
