@@ -25,7 +25,7 @@ const TEAM_COLOURS = { backgroundColor: "#14285A", defaultBackgroundColor: "#2B5
 
 function homeWallets(customer: Customer | undefined): HomeWalletItem[] {
   return [
-    ...(customer?.wallets ?? []).map<HomeWalletItem>(({ id, title }) => ({
+    ...(customer?.wallets ?? []).map<HomeWalletItem>(({ id, title }, at) => ({
       name: id,
       type: "WALLET",
       walletId: id,
@@ -33,7 +33,8 @@ function homeWallets(customer: Customer | undefined): HomeWalletItem[] {
       icon: "Wallet2",
       backgroundColor: "#8C0E1C",
       defaultBackgroundColor: "#C81428",
-      action: opens("/wallet/ordinary"),
+      // That page is the first wallet's.
+      action: opens(at === 0 ? "/wallet/ordinary" : `/transactions?sourceType=WALLET&sourceId=${id}`),
       actions: {
         type: "ICON",
         items: [
