@@ -38,15 +38,13 @@ export function FundsPage() {
   const portfolio = useGetFundsPortfolioQuery();
   const instrument = useGetFundsInstrument();
   const isLoading = portfolio.isLoading || instrument.isLoading;
-  const holding = portfolio.data;
   const { lastPrice, yearProfit } = instrument.data ?? {};
 
   const sheet = useSheet({ defaultSheetIndex: 0 });
   const { snapPoints, expandedHeight, collapsedHeight } = useSnapPoints(sheet.availableHeight);
   const layers = useSheetHeaderLayers(sheet.animatedIndex, sheet.sheetIndex);
 
-  // Whoever has never bought holds nothing; a holding that couldn't be read is unknown.
-  const { marketValue: total = 0, quantity = 0 } = holding ?? { marketValue: "", quantity: "" };
+  const { marketValue: total = "", quantity = "" } = portfolio.data ?? {};
   const refresh = { onRefresh: () => void portfolio.refetch(), isRefreshing: portfolio.isRefetching };
   const hiddenHeight = sheet.sheetIndex === 0 ? expandedHeight : collapsedHeight;
 
