@@ -1,8 +1,7 @@
 import { apiClient } from "@/core/api/client";
+import { asOptionalString, asString, recordOf } from "@/core/format/records";
 
 /** How far the user's registration for the fund has come. */
-type InvestStateEnum = "INIT" | "REGISTERING" | "NO_SEJAM" | "SEND_LOGIN_OTP" | "REGISTER_COMPLETED" | "UN_REGISTERED";
+const registration = recordOf({ state: asString, redirectUrl: asOptionalString });
 
-export function registerInvest() {
-  return apiClient.post<{ state: InvestStateEnum; redirectUrl?: string }>("/gw/v1/invest/funds/register");
-}
+export const registerInvest = () => apiClient.post("/gw/v1/invest/funds/register", undefined, { read: registration });
