@@ -139,7 +139,7 @@ test("what became of the card shows, also when the answer got lost or the custom
   await expect(page).toHaveURL(/\/home$/);
   expect(bank.desk.requests("POST", `${CARD}/reissue`)).toHaveLength(1);
 
-  await openMenu(page, "غیرفعال‌سازی کارت", "غیرفعال‌سازی دائم");
+  await openMenu(page, "مسدودسازی و حذف کارت", "حذف کارت");
   await button(page, "تایید و ادامه").click();
   const answer = await holdAnswer(page, `${CARD}/close`, { isSlow: true });
   await button(page, "تایید حذف").click();
@@ -221,7 +221,7 @@ test("a card is blocked for a fee, taken back into use and closed for good @shee
   await button(page, "گردش کارت").click();
   await expect(button(page, /خرید/).first()).toBeVisible();
   for (const [fee, ...entries] of [
-    ["۵۰٬۰۰۰ ریال", "غیرفعال‌سازی کارت", "غیرفعال‌سازی موقت"],
+    ["۵۰٬۰۰۰ ریال", "مسدودسازی و حذف کارت", "مسدودسازی موقت"],
     ["۸۰٬۰۰۰ ریال", "فعال‌سازی کارت"],
   ] as const) {
     await openMenu(page, ...entries);
@@ -230,7 +230,7 @@ test("a card is blocked for a fee, taken back into use and closed for good @shee
     await button(page, "تایید و پرداخت").click();
     await payFromAccount(page);
   }
-  await openMenu(page, "غیرفعال‌سازی کارت", "غیرفعال‌سازی دائم");
+  await openMenu(page, "مسدودسازی و حذف کارت", "حذف کارت");
   await button(page, "تایید و ادامه").click();
   await button(page, "فعلاً نه").click();
   expect(bank.desk.requests("POST", `${CARD}/close`)).toHaveLength(0);
@@ -270,7 +270,7 @@ test("a card without an id still has its menu", async ({ page }) => {
     delete answer.data.card.id;
     await route.fulfill({ response, json: answer });
   });
-  await openMenu(page, "غیرفعال‌سازی کارت", "غیرفعال‌سازی موقت");
+  await openMenu(page, "مسدودسازی و حذف کارت", "مسدودسازی موقت");
   await expect(page).toHaveURL(/deactivat/);
 });
 

@@ -42,7 +42,7 @@ async function addRecipients(page: Page) {
 const NEW_NUMBER = ["موارد بیشتر", "صدور مجدد کارت"];
 const roads: Record<string, Road> = {
   "closes no card": {
-    lead: (page) => follow(page, "/neobank?sourceType=CARD", "موارد بیشتر", "غیرفعال‌سازی کارت", "غیرفعال‌سازی دائم"),
+    lead: (page) => follow(page, "/neobank?sourceType=CARD", "موارد بیشتر", "مسدودسازی و حذف کارت", "حذف کارت"),
     tap: "تایید و ادامه",
     stays: "تایید حذف",
     call: "/card/close",

@@ -20,7 +20,7 @@ const operation = (name: string, label: string, items?: api.CardOperation[]): ap
   items,
 });
 
-const closing = operation("PERMANENT_CARD_DEACTIVATION", "غیرفعال‌سازی دائم");
+const closing = operation("PERMANENT_CARD_DEACTIVATION", "حذف کارت");
 const information = operation("CARD_INFO", "اطلاعات کارت");
 
 function operationsOf(card: BankCard | undefined): api.CardOperation[] {
@@ -39,8 +39,8 @@ function operationsOf(card: BankCard | undefined): api.CardOperation[] {
       operation("REISSUE_CARD_KEEP_OLD_PAN", "با شماره کارت فعلی"),
       operation("REISSUE_CARD_NEW_PAN", "با شماره کارت جدید"),
     ]),
-    operation("DEACTIVATION", "غیرفعال‌سازی کارت", [
-      operation("TEMPORARY_CARD_DEACTIVATION", "غیرفعال‌سازی موقت"),
+    operation("DEACTIVATION", "مسدودسازی و حذف کارت", [
+      operation("TEMPORARY_CARD_DEACTIVATION", "مسدودسازی موقت"),
       closing,
     ]),
   ];
