@@ -274,8 +274,10 @@ test("a card without an id still has its menu", async ({ page }) => {
   await expect(page).toHaveURL(/deactivat/);
 });
 
-test("where no card is on its way, the bank says so once", async ({ page }) => {
+test("where no card is on its way, the bank says so once, and nothing else passes for that", async ({ page, bank }) => {
+  bank.desk.plan({ path: `${CARD}/delivery/tracking`, status: 500, times: 2 });
   await signIn(page, "/cards/tracking", "09120000003");
+  await button(page, "تلاش دوباره").click();
   await expect(page.getByText("شما کارت فعالی ندارید.")).toHaveCount(1);
   await expect(button(page, "تلاش دوباره")).toHaveCount(0);
 });

@@ -1,6 +1,6 @@
 import { router, Stack } from "expo-router";
 import { StyleSheet, View } from "react-native";
-import { getErrorDetail } from "@/core/api/client";
+import { getErrorDetail, isRefusal } from "@/core/api/client";
 import { useSendOnce } from "@/core/send-once";
 import { ASSET_PREFIX } from "@/core/settings";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -40,7 +40,7 @@ function positionOf(step: string): number {
 export function TrackingPage() {
   const query = useCardDeliveryTrackingQuery();
   // Where no card is on its way, the bank says so: nothing has failed that another try would mend.
-  const refusal = query.data ? undefined : getErrorDetail(query.error);
+  const refusal = !query.data && isRefusal(query.error) ? getErrorDetail(query.error) : undefined;
   return (
     <>
       <Stack.Screen options={{ headerTitle: "پیگیری ارسال کارت" }} />
