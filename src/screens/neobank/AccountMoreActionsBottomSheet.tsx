@@ -6,6 +6,7 @@ import { BackgroundRow } from "@/design/frames/BackgroundRow";
 import { BottomSheetMenu } from "@/design/frames/BottomSheetMenu";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { PagedBottomSheet } from "@/design/frames/PagedBottomSheet";
+import { UntilLoaded } from "@/design/frames/UntilLoaded";
 import { PAGE_PX, vs } from "@/design/scale";
 import { BankInfo } from "@/icons/BankInfo";
 import { PaymentList } from "@/icons/PaymentList";
@@ -62,8 +63,10 @@ export function AccountMoreActionsBottomSheet({ ref }: { ref: RefObject<CommonBo
 }
 
 function AccountInformation() {
-  const { data, isLoading } = useGetTiksaBankAccountQuery();
+  const query = useGetTiksaBankAccountQuery();
+  const { data, isLoading } = query;
   const { depositNumber, ibanNumber, creationDate } = data ?? {};
+  if (query.isError && !data) return <UntilLoaded query={query} compact />;
   return (
     <View style={styles.information}>
       <BankDetailRow title="حساب:" sharedTitle="شماره حساب:" value={depositNumber} isLoading={isLoading} />
