@@ -85,6 +85,24 @@ test("a message whose answer got lost is sent again only when the chat, asked an
   }
 });
 
+test("the answer still comes when the gateway gives up while the assistant is thinking", async () => {
+  const { ids } = await openChat();
+  const question = { ...message("سلام", "USER"), id: "u1" };
+  const chatHolds = (...messages: unknown[]) =>
+    jest.mocked(apiClient.get).mockResolvedValueOnce(answerOf([...messages, message("m30")]));
+  jest.mocked(apiClient.post).mockRejectedValueOnce(new AxiosError("lost"));
+  chatHolds(question);
+  jest.mocked(apiClient.get).mockRejectedValueOnce(new AxiosError("lost"));
+  chatHolds(question);
+  chatHolds(message("a1"), question);
+  jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask"] });
+  const sending = send();
+  await act(() => jest.runAllTimersAsync());
+  jest.useRealTimers();
+  await sending;
+  await waitFor(() => expect(ids()?.slice(0, 3)).toEqual(["a1", "pending-1", "m30"]));
+});
+
 test("an answer to a chat that was left is not kept", async () => {
   const { unmount } = await openChat();
   let reply = (_: unknown) => {};

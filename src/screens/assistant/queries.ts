@@ -1,6 +1,7 @@
 import { type InfiniteData, infiniteQueryOptions, useInfiniteQuery, useMutation } from "@tanstack/react-query";
-import { isUnknownEnd } from "@/core/api/client";
+import { DEFAULT_API_ERROR, isUnknownEnd } from "@/core/api/client";
 import { itemsOf, payloadOf } from "@/core/api/error-state";
+import { FailedRead } from "@/core/api/failed-read";
 import { getCurrentTime } from "@/core/format/dates";
 import { joinPages, type Page, toPage, usePagedQuery } from "@/core/paging";
 import { queryClient } from "@/core/query-client";
@@ -9,6 +10,10 @@ import * as api from "./api";
 
 const GET_CHATS_LIST = "GET_CHATS_LIST";
 const PAGE_SIZE = 20;
+
+const ASKS_AGAIN_AFTER_MS = 3_000;
+/** An assistant that has broken down must not keep the customer from asking anew. */
+const ASKS_AGAIN_TIMES = 40;
 
 export const useGetChatsListQuery = () =>
   usePagedQuery({
@@ -74,19 +79,31 @@ const lostMessages = new Map<string, string>();
 
 const saysSo = (wanted: string) => (held: api.ChatMessageRecord) => held.role === "USER" && held.message === wanted;
 
-/** What the assistant has answered to such a message; nothing when it doesn't have it. */
+const isWatched = (chatId: string) => queryClient.getQueryData(messagesQueryOptions(chatId).queryKey) !== undefined;
+
+/**
+ * What the assistant has answered to such a message; nothing when it doesn't have it. A gateway may have given up while
+ * the assistant was still thinking, so the chat is asked until the answer stands there.
+ */
 async function findAnswers(chatId: string, message: string, timesBefore: number) {
-  const newest = itemsOf(await api.getMessagesChat(chatId, { offset: 0, limit: PAGE_SIZE }));
+  const ask = async () => itemsOf(await api.getMessagesChat(chatId, { offset: 0, limit: PAGE_SIZE }));
+  let newest = await ask();
   lostMessages.delete(chatId);
-  const isThere = newest.filter(saysSo(message)).length > timesBefore;
-  return isThere ? newest.slice(0, newest.findIndex(saysSo(message))).reverse() : undefined;
+  if (newest.filter(saysSo(message)).length <= timesBefore) return undefined;
+  toastService.hideError();
+  const isUnanswered = () => isWatched(chatId) && newest.findIndex(saysSo(message)) === 0;
+  for (let times = 0; isUnanswered() && times < ASKS_AGAIN_TIMES; times++) {
+    await new Promise((resolve) => setTimeout(resolve, ASKS_AGAIN_AFTER_MS));
+    newest = await ask().catch(() => newest);
+  }
+  if (isUnanswered()) toastService.error(DEFAULT_API_ERROR);
+  return newest.slice(0, newest.findIndex(saysSo(message))).reverse();
 }
 
 /** Sends a message, unless the chat shows that the assistant has it: sent again, it would stand there twice. */
 async function deliver(chatId: string, message: string, timesBefore: number): Promise<api.ChatSendReply> {
   const findReply = async () => {
     const messages = await findAnswers(chatId, message, timesBefore);
-    if (messages) toastService.hideError();
     return messages && { messages };
   };
   const earlier = lostMessages.get(chatId) === message ? await findReply() : undefined;
@@ -124,6 +141,8 @@ export async function sendChatMessage({
     return { messages, payload };
   } catch (error) {
     removeChatMessage(chatId, optimisticId);
+    // No cache tells of the question whether an earlier message has arrived.
+    if (error instanceof FailedRead) toastService.error(error.message);
     throw error;
   } finally {
     void queryClient.invalidateQueries({ queryKey: [GET_CHATS_LIST] });
