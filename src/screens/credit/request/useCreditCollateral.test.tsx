@@ -38,20 +38,20 @@ test("the step can be used at once when it is entered again while its form is st
   expect(result.current).toMatchObject({ isBusy: false, canContinue: true });
 });
 
-test("when the bank can't value a change, the last pledge that it has valued is shown and goes on", async () => {
+test("what the customer has pledged stands and goes on, also when the bank couldn't value it", async () => {
   const { result } = await open();
   const chosen = result.current.form!.categories[0]!;
   const pledge = async (grams: number) => {
     await act(async () => result.current.commitCategory(chosen, new Map([["gold", grams]])));
     await settle();
-    return result.current.selectionOf(chosen);
+    return [result.current.amounts.get("gold"), result.current.selectionOf(chosen)];
   };
   const valued = { summary: form.summary, selections: [{ key: "METAL", selection: "۲ گرم" }], values: [] };
   post.mockRejectedValueOnce(new AxiosError()).mockResolvedValueOnce(answerOf(valued));
   post.mockRejectedValueOnce(new AxiosError()).mockResolvedValue(answerOf(undefined));
-  expect(await pledge(3)).toBe("۱ گرم");
-  expect(await pledge(2)).toBe("۲ گرم");
-  expect(await pledge(3)).toBe("۲ گرم");
+  expect(await pledge(3)).toEqual([3, "۱ گرم"]);
+  expect(await pledge(2)).toEqual([2, "۲ گرم"]);
+  expect(await pledge(3)).toEqual([3, "۱ گرم"]);
   await act(async () => result.current.handleSubmit());
-  expect(post.mock.lastCall?.[1]).toEqual({ collaterals: [{ assetId: "gold", amount: 2 }] });
+  expect(post.mock.lastCall?.[1]).toEqual({ collaterals: [{ assetId: "gold", amount: 3 }] });
 });

@@ -1,10 +1,6 @@
 import { useState } from "react";
 import { usePress } from "@/core/press";
-import type {
-  CreditCollateralCategory,
-  CreditCollateralEstimate,
-  CreditCollateralForm,
-} from "@/screens/credit/request-api";
+import type { CreditCollateralCategory, CreditCollateralForm } from "@/screens/credit/request-api";
 import {
   useEstimateCreditCollateralMutation,
   useGetCreditCollateralFormQuery,
@@ -26,15 +22,15 @@ export function useCreditCollateral({ requestId }: { requestId: string | undefin
   const estimate = useEstimateCreditCollateralMutation();
   const save = useSaveCreditCollateralMutation();
   const { onePress, nextStep } = usePress();
-  /** The customer's choice since the page was opened, with what the bank has answered to it. */
-  const [valued, setValued] = useState<CreditCollateralEstimate & { amounts: PledgeAmounts }>();
+  /** The customer's choice since the page was opened. It stands also when the bank couldn't value it. */
+  const [chosenAmounts, setChosenAmounts] = useState<PledgeAmounts>();
 
   const form = formQuery.data ?? undefined;
-  // What goes on is always what is shown: both come from the same answer.
-  const amounts = valued?.amounts ?? (form ? pledgedBefore(form) : new Map<string, number>());
+  const valued = estimate.data?.data.data;
+  const amounts = chosenAmounts ?? (form ? pledgedBefore(form) : new Map<string, number>());
   const summary = valued?.summary ?? form?.summary;
   /** A form that was kept from an earlier visit may lack what has been pledged since. */
-  const isReadingPledge = !valued && formQuery.isFetching;
+  const isReadingPledge = !chosenAmounts && formQuery.isFetching;
   const isBusy = isReadingPledge || estimate.isPending || save.isPending;
 
   return {
@@ -53,11 +49,8 @@ export function useCreditCollateral({ requestId }: { requestId: string | undefin
       if (!requestId) return;
       const others = [...amounts].filter(([id]) => assets.every((asset) => asset.id !== id));
       const pledge = new Map([...others, ...chosen]);
-      estimate.mutate(
-        { requestId, payload: { collaterals: toCollateralItems(pledge) } },
-        // After a failure the last pledge that the bank has valued stands.
-        { onSuccess: ({ data }) => setValued({ ...data.data, amounts: pledge }) },
-      );
+      setChosenAmounts(pledge);
+      estimate.mutate({ requestId, payload: { collaterals: toCollateralItems(pledge) } });
     },
 
     handleSubmit: () =>
