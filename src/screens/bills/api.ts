@@ -28,6 +28,6 @@ export type BillInquiryResult = Read<typeof billInquiryResult>;
 const BILL = "/gw/v1/banking/bill";
 
 export const billGeneralInquiry = ({ payload }: { payload: BillInquiryRequest }) =>
-  apiClient.post(`${BILL}/general/inquiry`, payload, { read: billInquiryResult });
+  apiClient.post(`${BILL}/general/inquiry`, payload, { onlyAsks: true, read: billInquiryResult });
 export const billInitiatePayment = ({ payload }: { payload: { trackingId: Id; name: string } }) =>
   apiClient.post(`${BILL}/initiate-payment`, payload, { read: recordOf({ paymentId: asString }) });
