@@ -107,7 +107,14 @@ function MetalInvestmentPage({ metal }: { metal: Metal }) {
         {tab === "digital" && !isLoading ? (
           <>
             <Animated.View {...layers.collapsedLayerProps}>
-              <CollapsedBalance icon={look.icon} title="ارزش کل دارایی" value={balance} currency="ریال" {...refresh} />
+              <CollapsedBalance
+                icon={look.icon}
+                title="ارزش کل دارایی"
+                value={balance}
+                currency="ریال"
+                marginTop={vs(16)}
+                {...refresh}
+              />
             </Animated.View>
             <Animated.View {...layers.expandedLayerProps} style={[layers.expandedLayerProps.style, styles.wide]}>
               <DigitalTab
