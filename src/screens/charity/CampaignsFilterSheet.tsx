@@ -22,7 +22,7 @@ interface CampaignsFilterSheetProps {
 /** Chooses the charities whose campaigns are listed. */
 export function CampaignsFilterSheet({ ref, selectedCharityIds, onApply }: CampaignsFilterSheetProps) {
   const query = useTiksaYariCharitiesInfiniteQuery();
-  const charities = query.data?.pages.flat() ?? [];
+  const charities = query.data ?? [];
   return (
     <FilterSheet ref={ref} selected={selectedCharityIds} onApply={onApply} disabledView>
       {({ isTicked, toggle, header, onContentSizeChange }) => (

@@ -62,7 +62,7 @@ export function TiksaYariCampaigns() {
         // Each list begins at its top.
         key={`${state} ${charityIds.join()}`}
         query={query}
-        rows={query.data?.pages.flat()}
+        rows={query.data}
         keyExtractor={({ id }, at) => `${id}-${at}`}
         renderItem={({ item }) => (
           <View style={styles.item}>

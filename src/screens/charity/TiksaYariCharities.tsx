@@ -18,7 +18,7 @@ export function TiksaYariCharities() {
       <Stack.Screen options={{ headerTitle: "خیریه‌ها" }} />
       <PagedList
         query={query}
-        rows={query.data && pairsOf(query.data.pages.flat())}
+        rows={query.data && pairsOf(query.data)}
         keyExtractor={([first], at) => `${first?.id}-${at}`}
         renderItem={({ item: pair }) => (
           <View style={styles.pair}>

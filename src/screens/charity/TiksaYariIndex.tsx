@@ -36,7 +36,7 @@ export function TiksaYariIndex() {
             title="خیریه‌ها"
             href="/tiksayari/charities"
             query={charities}
-            items={charities.data?.pages.flat().slice(0, LANDING_LIMIT)}
+            items={charities.data?.slice(0, LANDING_LIMIT)}
             height={CHARITY_TILE_HEIGHT}
           >
             {(some) => (

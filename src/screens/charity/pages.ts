@@ -1,3 +1,5 @@
+import type { Page } from "@/core/paging";
+
 interface Listed {
   id: string;
 }
@@ -7,13 +9,8 @@ export const dropIgnoredCursorPage = <Item extends Listed>(page: Item[], cursor:
   page.some(({ id }) => id === cursor) ? [] : page;
 
 /** Where the next page begins. A page that isn't full is the last one, and so is one that repeats what came before. */
-export function getCursorNextPageParam(page: Listed[], pages: Listed[][], limit: number): string | undefined {
-  if (page.length < limit) return undefined;
-  const earlier = new Set(
-    pages
-      .slice(0, -1)
-      .flat()
-      .map(({ id }) => id),
-  );
-  return page.some(({ id }) => earlier.has(id)) ? undefined : page.at(-1)?.id;
+export function getCursorNextPageParam({ items, isLast }: Page<Listed>, pages: Page<Listed>[]): string | undefined {
+  if (isLast) return undefined;
+  const earlier = new Set(pages.slice(0, -1).flatMap((page) => page.items.map(({ id }) => id)));
+  return items.some(({ id }) => earlier.has(id)) ? undefined : items.at(-1)?.id;
 }

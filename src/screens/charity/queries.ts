@@ -1,6 +1,7 @@
 import { useMutation } from "@tanstack/react-query";
 import { itemsOf } from "@/core/api/error-state";
 import { useFocusQuery, useInfiniteFocusQuery, usePayloadQuery } from "@/core/focus-query";
+import { joinPages, toPage } from "@/core/paging";
 import { useConfig } from "@/core/remote-config";
 import * as api from "./api";
 import { dropIgnoredCursorPage, getCursorNextPageParam } from "./pages";
@@ -13,9 +14,12 @@ export const useTiksaYariCharitiesInfiniteQuery = ({ limit = PAGE_SIZE } = {}) =
   useInfiniteFocusQuery({
     queryKey: ["GET_TIKSAYARI_CHARITIES", limit],
     initialPageParam: "",
-    queryFn: async ({ pageParam: lastId }) =>
-      dropIgnoredCursorPage(itemsOf(await api.listCharities({ params: { limit, ...(lastId && { lastId }) } })), lastId),
-    getNextPageParam: (page, pages) => getCursorNextPageParam(page, pages, limit),
+    queryFn: async ({ pageParam: lastId }) => {
+      const charities = itemsOf(await api.listCharities({ params: { limit, ...(lastId && { lastId }) } }));
+      return toPage(dropIgnoredCursorPage(charities, lastId), limit);
+    },
+    getNextPageParam: getCursorNextPageParam,
+    select: joinPages,
   });
 
 interface CampaignsOptions {
@@ -33,9 +37,10 @@ export function useTiksaYariCampaignsInfiniteQuery({ state, charityIds = [], lim
     initialPageParam: "",
     queryFn: async ({ pageParam: lastId }) => {
       const params = { state, limit, ...(lastId && { lastId }), ...(sorted.length > 0 && { charityIds: sorted }) };
-      return dropIgnoredCursorPage(itemsOf(await api.listCampaigns({ params })), lastId);
+      return toPage(dropIgnoredCursorPage(itemsOf(await api.listCampaigns({ params })), lastId), limit);
     },
-    getNextPageParam: (page, pages) => getCursorNextPageParam(page, pages, limit),
+    getNextPageParam: getCursorNextPageParam,
+    select: joinPages,
   });
 }
 
