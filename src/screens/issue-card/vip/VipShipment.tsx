@@ -32,6 +32,7 @@ export function VipShipment() {
       return answer?.paymentId ? openPayment(answer.paymentId) : replaceAll("/issue-card/vip/success");
     },
     doneText: "سفارش کارت شما ثبت شد. اگر هزینه‌ای دارد، پس از پرداخت آن انجام می‌شود.",
+    movesNoMoney: true,
     // One that costs nothing has replaced the card already, and the next press would do so again.
     forget: () => {
       sheet.current?.dismiss();
