@@ -190,6 +190,21 @@ test("a payment that fails after the user went on leaves the new page alone", as
   expect(path()).toBe("/home");
 });
 
+test("a checkout that was opened anew while it is being paid takes no second payment", async () => {
+  const { path } = await openCheckout();
+  post.mockReturnValue(after(5, () => answerOf({ receiptId: "r1" })));
+  await pay(/حساب/);
+  await act(async () => router.back());
+  await act(async () => router.push("/payment/7"));
+  await wait();
+  expect(screen.getByRole("radio", { name: /حساب/ })).toBeOnTheScreen();
+  get.mockRejectedValue(refusal());
+  await wait(5);
+  expect(path()).toBe("/payment/7");
+  expect(screen.getByText("موجودی کافی نیست.")).toBeOnTheScreen();
+  expect(payButton()).toBeDisabled();
+});
+
 test("without the confirmation nothing is paid, and the user may try again", async () => {
   useAppStore.setState({ securePayment: { enabled: true }, getBiometricToken: async () => null });
   const { path } = await openCheckout();
