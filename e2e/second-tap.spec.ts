@@ -1,5 +1,5 @@
 import type { Locator, Page } from "@playwright/test";
-import { allAnswered, button, choice, doubleTap, expect, field, open, test } from "./test";
+import { allAnswered, button, choice, doubleTap, expect, field, holdAnswer, open, signIn, test } from "./test";
 
 interface Road {
   /** Leads to the button that is tapped. */
@@ -137,3 +137,32 @@ for (const [what, { lead, tap, stays, call, times = 0 }] of Object.entries(roads
     expect(heard).toHaveLength(times);
   });
 }
+
+test("figures that have just appeared hold back no first press on what has stood there all along", async ({ page }) => {
+  await signIn(page);
+  await button(page, "انتقال هوشمند").click();
+  const showBalance = await holdAnswer(page, "/account/balance?availablePrice=true");
+  await button(page, "شروع").click();
+  // The button lies where the last press was, and can be pressed.
+  await button(page, "ثبت و ادامه").click({ trial: true });
+  await showBalance();
+  await page.mouse.down();
+  await page.mouse.up();
+  await expect(page).toHaveURL(/\/smart-transfer\/banking$/);
+});
+
+test("whoever taps again while a list is loading chooses nothing from it unread", async ({ page, bank }) => {
+  const path = "/gw/v1/banking/wallet";
+  await signIn(page);
+  const mend = bank.desk.plan({ path, status: 400, times: Infinity });
+  await page.goto("/smart-transfer");
+  await expect(button(page, "تلاش دوباره")).toBeVisible();
+  mend();
+  const showWallets = await holdAnswer(page, path);
+  await button(page, "تلاش دوباره").click();
+  await showWallets();
+  await page.mouse.down();
+  await page.mouse.up();
+  await allAnswered(page);
+  await expect(choice(page, /^کیف پول/)).not.toBeChecked();
+});

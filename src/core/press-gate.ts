@@ -8,7 +8,8 @@ interface PressabilityModule {
 }
 interface Pressability {
   /** Empty once the button is gone. */
-  _config: object;
+  _config: { disabled?: boolean | null };
+  configure: (config: Pressability["_config"]) => void;
   _createEventHandlers: () => PressHandlers;
 }
 interface PressHandlers {
@@ -18,16 +19,29 @@ interface PressHandlers {
   onClick: (event: unknown) => void;
 }
 
+/** When each button could first be pressed: one that was disabled is as new as one that has just been drawn. */
+const since = new WeakMap<object, number>();
+
+function look() {
+  const now = Date.now();
+  return { has: (button: object) => (since.get(button) ?? now) <= now };
+}
+
+const { configure, _createEventHandlers } = Pressability.prototype;
+Pressability.prototype.configure = function (config) {
+  if (!since.has(this) || this._config.disabled) since.set(this, Date.now());
+  configure.call(this, config);
+};
+
 // A view around the screens could take the touches instead, but then no finger could scroll what lies inside it.
-const { _createEventHandlers } = Pressability.prototype;
 Pressability.prototype._createEventHandlers = function () {
   const { onStartShouldSetResponder, onResponderTerminate, onClick, ...handlers } = _createEventHandlers.call(this);
   const isStillThere = () => Object.keys(this._config).length > 0;
   const takesTouch: typeof onStartShouldSetResponder = (event) => {
     if (!event || !onStartShouldSetResponder(event)) return onStartShouldSetResponder(event);
     const spot = { x: event.nativeEvent.pageX, y: event.nativeEvent.pageY };
-    if (isSecondPress(spot)) return false;
-    notePress(spot, isStillThere);
+    if (isSecondPress(spot, this)) return false;
+    notePress(spot, isStillThere, look);
     return true;
   };
   return {
@@ -38,8 +52,8 @@ Pressability.prototype._createEventHandlers = function () {
       onResponderTerminate(event);
     },
     onClick: (event) => {
-      if (isSecondPress(undefined)) return;
-      notePress(undefined, isStillThere);
+      if (isSecondPress(undefined, this)) return;
+      notePress(undefined, isStillThere, look);
       onClick(event);
     },
   };

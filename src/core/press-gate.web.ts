@@ -2,6 +2,10 @@ import { forgetPress, isSecondPress, notePress } from "./press-rest";
 
 const PRESSABLE = "a, button, [tabindex]";
 const pressableOf = (target: EventTarget | null) => (target instanceof Element ? target.closest(PRESSABLE) : null);
+const pressableAt = ({ x, y }: { x: number; y: number }) => pressableOf(document.elementFromPoint(x, y));
+
+/** A button that is disabled can't be pressed yet: it will be as new as one that has just been drawn. */
+const look = () => new WeakSet(Array.from(document.querySelectorAll(`:is(${PRESSABLE}):not([aria-disabled=true])`)));
 
 /** The finger, or the mouse, that came down last and hasn't pressed yet. */
 let pointer: { spot: { x: number; y: number }; pressable: Element | null; isSecond: boolean } | undefined;
@@ -9,7 +13,8 @@ let pointer: { spot: { x: number; y: number }; pressable: Element | null; isSeco
 function comeDown(event: PointerEvent) {
   const { target, clientX: x, clientY: y } = event;
   hover(event);
-  pointer = { spot: { x, y }, pressable: pressableOf(target), isSecond: isSecondPress({ x, y }) };
+  const pressable = pressableOf(target);
+  pointer = { spot: { x, y }, pressable, isSecond: isSecondPress({ x, y }, pressable) };
 }
 
 /** A second tap takes the focus from nothing, such as the field for a code that a new page begins with. */
@@ -24,7 +29,7 @@ function press(event: MouseEvent) {
   pointer = undefined;
   // A finger may lift over something else than it came down on, when that has just appeared.
   if (isSecond || pressableOf(event.target) !== pressable) return swallow(event);
-  notePress(spot, () => pressableOf(document.elementFromPoint(spot.x, spot.y)) === pressable);
+  notePress(spot, () => pressableAt(spot) === pressable, look);
 }
 
 /** The finger scrolls, and presses nothing. A screen reader's next press has none, and mustn't be taken for this one's. */
@@ -54,17 +59,22 @@ function swallow(event: Event) {
 /** A style for the whole page: the mouse, where it still lies after a press, finds no button under it. */
 const outOfReach = document.createElement("style");
 outOfReach.textContent = `:is(${PRESSABLE}):not(:has(${PRESSABLE})) { pointer-events: none !important }`;
+const LOOK_AGAIN_MS = 100;
 let mouse: { x: number; y: number } | undefined;
+let nextLook: ReturnType<typeof setTimeout> | undefined;
 
 function hover({ pointerType, clientX: x, clientY: y }: PointerEvent) {
   mouse = pointerType === "mouse" ? { x, y } : undefined;
-  keepOutOfReach();
+  if (!outOfReach.isConnected || !mouse || !isSecondPress(mouse)) keepOutOfReach();
 }
 
 function keepOutOfReach() {
-  if (!mouse || !isSecondPress(mouse)) return outOfReach.remove();
-  if (!outOfReach.isConnected) document.head.append(outOfReach);
-  requestAnimationFrame(keepOutOfReach);
+  clearTimeout(nextLook);
+  // What is out of reach can't be found either. The browser styles the whole page anew for this, so not at each frame.
+  outOfReach.remove();
+  if (!mouse || !isSecondPress(mouse, pressableAt(mouse))) return;
+  document.head.append(outOfReach);
+  nextLook = setTimeout(keepOutOfReach, LOOK_AGAIN_MS);
 }
 
 window.addEventListener("pointerdown", comeDown, true);
