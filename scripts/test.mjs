@@ -75,7 +75,9 @@ const bundling = ["export", "--platform", "android", "--platform", "ios", "--out
 buildWeb();
 total.passed++; // the web bundle stands, or buildWeb has ended the run
 await Promise.all([
-  check("types", "typescript/bin/tsc", ["--noEmit"])
+  // Expo knows the app's addresses, and writes their types at `npm run dev` too.
+  check("types of the addresses", "expo/bin/cli", ["customize", "tsconfig.json"])
+    .then(() => check("types", "typescript/bin/tsc", ["--noEmit"]))
     .then(() => check("import cycles", "../scripts/import-cycles.mjs", []))
     .then(() => check("format", "prettier/bin/prettier.cjs", ["--check", "--log-level=warn", "."]))
     .then(() => check("lint", "eslint/bin/eslint.js", [".", "--max-warnings=0"]))

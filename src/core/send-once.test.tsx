@@ -1,6 +1,6 @@
 import { CancelledError, onlineManager } from "@tanstack/react-query";
 import { AxiosError, AxiosHeaders } from "axios";
-import { router, Stack } from "expo-router";
+import { type Href, router, Stack } from "expo-router";
 import { act, renderRouter } from "expo-router/testing-library";
 import { useEffect } from "react";
 import { Unsent } from "./api/client";
@@ -69,7 +69,7 @@ async function openPage() {
     { initialUrl: "/home" },
   );
   await app;
-  await go(() => router.push("/pay"));
+  await go(() => router.push("/pay" as Href));
   return { path: () => app.getPathname() };
 }
 
@@ -108,7 +108,7 @@ test("whoever has left is told, and pays no second time until then", async () =>
   await go(() => page.blind(undefined));
   await go(() => page.blind(undefined));
   await go(() => router.back());
-  await go(() => router.push("/pay"));
+  await go(() => router.push("/pay" as Href));
   await go(() => page.blind(undefined));
   expect(warning).toHaveBeenCalledTimes(1);
   expect(answer).toHaveBeenCalledTimes(1);

@@ -23,8 +23,7 @@ import { GroupRecipientItem } from "./GroupRecipientItem";
 /** Where the money comes from, and everybody who gets some. */
 export function Destination() {
   const styles = useStyles();
-  const params = useParams();
-  const trackingId = params.trackingId ?? "";
+  const { type = "", trackingId = "" } = useParams();
   const account = useGetTiksaBankAccountQuery();
   const group = useGetGroupTransferRecipientsQuery({ trackingId });
   const isChanging = useIsChangingRecipients();
@@ -105,7 +104,7 @@ export function Destination() {
           onPress={() =>
             router.navigate({
               pathname: "/group-transfer/[type]/confirmation",
-              params: { type: params.type, trackingId },
+              params: { type, trackingId },
             })
           }
         >
