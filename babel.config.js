@@ -4,7 +4,7 @@ module.exports = function (api) {
     presets: [["babel-preset-expo", { web: { worklets: false } }]],
     // The preset's own worklets carry their source text along, which browsers have no use for.
     plugins: isWebBuild ? [["react-native-worklets/plugin", { omitNativeOnlyData: true }]] : [],
-    // The test runner can't load code on demand.
-    env: { test: { plugins: ["dynamic-import-node"] } },
+    // Expo compiles components for its own bundler only. The test runner can't load code on demand.
+    env: { test: { plugins: [["babel-plugin-react-compiler", { target: "19" }], "dynamic-import-node"] } },
   };
 };
