@@ -11,7 +11,7 @@ async function main() {
   try {
     const address = await server.start();
     const [customer] = server.bank.customers;
-    console.log(`\nTiksaBank ${site ? "is at" : "answers at"} ${address}`);
+    console.log(`\n${site ? "TiksaBank is" : "The bank answers"} at ${address}`);
     console.log(`Sign in with ${customer?.phone} and the password ${DEMO_PASSWORD}; one-time codes appear here.`);
     console.log(`The first PIN of every card is ${FIRST_PIN}.\n`);
   } catch (error) {

@@ -6,7 +6,8 @@ checkNode();
 installPackages();
 const port = Number(process.env.PORT ?? 8040);
 const env = { ...process.env, EXPO_NO_TELEMETRY: "1", EXPO_PUBLIC_API_HOST: `http://localhost:${port + 1}` };
-const bank = spawn(process.execPath, ["--import", "tsx", "bank/main.ts"], {
+// It starts anew whenever one of its answers has been changed.
+const bank = spawn(process.execPath, ["--watch", "--import", "tsx", "bank/main.ts"], {
   cwd: root,
   stdio: "inherit",
   env: { ...env, PORT: String(port + 1) },
@@ -16,6 +17,7 @@ const app = spawn(process.execPath, ["node_modules/expo/bin/cli", "start", "--we
   stdio: "inherit",
   env,
 });
+console.log(`TiksaBank is at http://localhost:${port}`);
 for (const child of [bank, app]) child.on("exit", (code) => process.exit(code ?? 0));
 process.on("exit", () => [bank, app].forEach((child) => child.kill()));
 for (const signal of ["SIGINT", "SIGTERM"]) process.on(signal, () => process.exit(0));
