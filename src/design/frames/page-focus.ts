@@ -6,6 +6,8 @@ import { IS_DESKTOP } from "@/core/platform";
  */
 
 const PRESSABLE = "button, a, [tabindex]:not(input, textarea)";
+/** By its role it is a dialog only once it has faded in. */
+const SHEET = '[aria-modal="true"]';
 
 /** Of the page in front. */
 let title: HTMLElement | undefined;
@@ -53,7 +55,7 @@ export function recoverFocus(at = place) {
 
 /** The sheet itself, when it shows no title; nothing without an open sheet. */
 function titleOfSheet() {
-  const sheet = Array.from(document.querySelectorAll('[role="dialog"]')).filter(canBeSeen).at(-1);
+  const sheet = Array.from(document.querySelectorAll(SHEET)).filter(canBeSeen).at(-1);
   const heading = sheet?.querySelector<HTMLElement>("h2");
   if (heading) heading.tabIndex = -1;
   return heading ?? sheet?.querySelector<HTMLElement>('[tabindex="-1"]');
@@ -94,7 +96,7 @@ function follow() {
       // Safari gives a pressed button no focus; and who presses beside everything has left the field that had it.
       if (isFocusLost()) place = element;
       // A sheet is gone when the customer comes back; what opened it still stands there.
-      if (element && !element.closest('[role="dialog"]')) lastPress = element;
+      if (element && !element.closest(SHEET)) lastPress = element;
     },
     true,
   );

@@ -112,9 +112,9 @@ test("only the tab key frames what has the focus once a finger has pressed", () 
 test("a sheet whose pressed row makes room for another page tells that page's name", async () => {
   await drawPage("card", ["menu"]);
   enterPage(title());
-  page.insertAdjacentHTML("beforeend", '<div role="dialog"><h2>menu</h2><button>PIN</button></div>');
+  page.insertAdjacentHTML("beforeend", '<div aria-modal="true"><h2>menu</h2><button>PIN</button></div>');
   row("PIN").focus();
-  page.querySelector('[role="dialog"]')!.innerHTML = "<h2>first or second PIN</h2>";
+  page.querySelector('[aria-modal="true"]')!.innerHTML = "<h2>first or second PIN</h2>";
   await changesAreTold();
   expect(here()).toBe("first or second PIN");
 });
