@@ -103,7 +103,10 @@ test("a wallet without its id has the configuration loaded once more, not for ev
 });
 
 test("a configuration that fails can be asked for again, and brings services and wallets", async ({ page, bank }) => {
+  // On a weak line it takes its time, and hasn't failed.
+  const mend = bank.desk.plan({ path: CONFIG, delay: 4000, times: Infinity });
   await signIn(page);
+  mend();
   bank.desk.plan({ path: CONFIG, status: 400 });
   await page.reload();
   await button(page, "تلاش دوباره").click();
