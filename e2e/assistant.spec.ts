@@ -157,7 +157,10 @@ test("what fails costs the customer no word, and an old chat none of its message
 
 test("a long press or a key offers to send a message again, but not into a closed chat @sheets", async ({ page }) => {
   await signIn(page, "/ai/long/text");
-  await page.getByText("کارمزد کارت به کارت چقدر است؟").last().click({ delay: 800 });
+  await page.getByText("کارمزد کارت به کارت چقدر است؟").last().hover();
+  await page.mouse.down();
+  await expect(button(page, "ویرایش و ارسال دوباره")).toBeVisible();
+  await page.mouse.up();
   await button(page, "ویرایش و ارسال دوباره").click();
   await expect(messageField(page)).toHaveValue("کارمزد کارت به کارت چقدر است؟");
   await expect(messageField(page)).toBeFocused();

@@ -9,9 +9,11 @@ export const CODE = "123456";
 
 /**
  * Other lines and machines show other faults: `JOURNEYS="late-bank slow-slide slow-processor" npx playwright test` makes
- * every answer of the bank 400 ms late, lets sheets slide for 1.5 s, slows the processor four times.
+ * every answer of the bank 400 ms late, lets sheets slide for 1.5 s, slows the processor four times. Quick machines get
+ * further before the page's timers end: so does any with `slow-clock`, by five times.
  */
-const isSlow = (what: "late-bank" | "slow-slide" | "slow-processor") => process.env.JOURNEYS?.includes(what) ?? false;
+const isSlow = (what: "late-bank" | "slow-slide" | "slow-processor" | "slow-clock") =>
+  process.env.JOURNEYS?.includes(what) ?? false;
 
 const banks = new WeakMap<Page, BankServer>();
 function bankOf(page: Page): BankServer {
@@ -61,6 +63,12 @@ export const test = base.extend<{ bank: BankServer }, { server: { bank: BankServ
       const devTools = await page.context().newCDPSession(page);
       await devTools.send("Emulation.setCPUThrottlingRate", { rate: 4 });
     }
+    if (isSlow("slow-clock")) {
+      await page.addInitScript(slowClock);
+      const devTools = await page.context().newCDPSession(page);
+      await devTools.send("Animation.enable");
+      await devTools.send("Animation.setPlaybackRate", { playbackRate: 0.2 });
+    }
     await provide(page);
     expect(forbidden, "The page's own policy forbids what it does").toEqual([]);
     expect(missing, "The bank has no picture of this name").toEqual([]);
@@ -73,6 +81,14 @@ function slowSlides() {
   Element.prototype.animate = function (frames, options) {
     return animate.call(this, frames, typeof options === "object" ? { ...options, duration: 1500 } : 1500);
   };
+}
+
+function slowClock() {
+  const { setTimeout } = window;
+  const { now } = Date;
+  const start = now();
+  Date.now = () => start + (now() - start) / 5;
+  Object.assign(window, { setTimeout: (run: () => void, ms = 0) => setTimeout(run, ms * 5) });
 }
 
 declare global {
