@@ -59,7 +59,8 @@ test("a recording ends by itself, is dropped when it is closed, and is confirmed
 
   await takeSelfie(page);
   await startVideo(page);
-  await expect(button(page, /^فیلم برداری مجدد/)).toBeVisible();
+  // It lasts twelve seconds by the page's clock.
+  await expect(button(page, /^فیلم برداری مجدد/)).toBeVisible({ timeout: 90_000 });
 
   await loseVideo(page);
   await button(page, "ثبت و ادامه").click();
