@@ -205,13 +205,13 @@ test("a form that was opened anew while its request runs forgets it too, and wha
   const lose = held(lost);
   await go(() => page.invite(undefined));
   await go(() => router.back());
-  await go(() => router.push("/pay"));
+  await go(() => router.push("/pay" as Href));
   await go(() => page.invite(undefined));
   expect([answer.mock.calls.length, warning.mock.calls.length]).toEqual([1, 1]);
   answer.mockImplementationOnce(paid);
   await go(() => page.blind(undefined));
   expect(answer).toHaveBeenCalledTimes(2);
-  await go(() => router.push("/pay"));
+  await go(() => router.push("/pay" as Href));
   forgetInvitation.mockClear();
   await lose();
   expect(forgetInvitation).toHaveBeenCalledTimes(1);
