@@ -39,6 +39,7 @@ export function Summary() {
     movesNoMoney: true,
     // Only what costs nothing is ordered without a payment.
     isDone: async () => (await askForCard())?.nextClientPage === "TRACK_DELIVERY",
+    isNameless: true,
     shownAt: CARD_PAGE,
   });
   if (!addressId) return <Redirect href="/issue-card/shipment" />;
