@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { findDestination, findWallet } from "../bank/directory";
 import type { BankServer } from "../bank/server";
 import { drawSignature } from "./signature";
-import { allAnswered, button, choice, CODE, expect, field, holdAnswer, open, test, toast } from "./test";
+import { allAnswered, button, choice, CODE, expect, field, holdAnswer, open, signIn, test, toast } from "./test";
 
 /*
  * Every road on which money moves, and on each of them the three troubles that come between the customer and the bank
@@ -424,4 +424,33 @@ test("a charge at the gateway: when the way there gets lost nothing has moved, a
   await page.getByRole("link", { name: "پرداخت" }).click();
   await expect(page).toHaveURL(/\/archive\//);
   expect(movedSince(before, bank)).toEqual({ wallet: 50_000 });
+});
+
+test("what a closed tab has left behind is told, but not what still runs in one, also when another has paid since", async ({
+  page,
+  bank,
+}) => {
+  const leftBehind = page.getByText(/ممکن است آخرین درخواست شما انجام شده باشد/);
+  const withdraw = async (tab: Page) => {
+    await field(tab, "مبلغ").fill("100000");
+    await button(tab, "ادامه").click();
+  };
+  const path = "/wallet/withdraw/wallet-100001";
+  const other = await page.context().newPage();
+  await signIn(other, path);
+  const before = holdings(bank);
+  bank.desk.plan({ method: "POST", path: "/withdraw", trouble: "late" });
+  await withdraw(other);
+  await expect.poll(() => movedSince(before, bank)).toEqual({ account: 100_000, wallet: -100_000 });
+
+  await signIn(page, path);
+  await withdraw(page);
+  await expect(page).toHaveURL(/\/archive\//);
+  await page.goto("/");
+  await expect(button(page, "انتقال هوشمند")).toBeVisible();
+  await allAnswered(page);
+  await expect(leftBehind).toBeHidden();
+  await other.close();
+  await page.reload();
+  await expect(leftBehind).toBeVisible();
 });

@@ -29,7 +29,7 @@ export interface ShownAt {
 const archive: ShownAt = { name: "بایگانی", href: "/archive" };
 
 interface Pressed {
-  ends: { shownAt?: ShownAt; doneText?: string; isNameless?: true };
+  ends: { shownAt?: ShownAt; doneText?: string; isNameless?: true; movesNoMoney?: true };
   isInFront: () => boolean;
 }
 
@@ -50,7 +50,8 @@ async function pointTo(press: Pressed, title: string, description: string) {
     confirmationText: pageOf(press).name,
     cancellationText: UNDERSTOOD,
   });
-  void forgetUnanswered();
+  // A payment may still be running beside what moves no money.
+  if (!press.ends.movesNoMoney) void forgetUnanswered();
   const { confirmed } = await answer;
   if (confirmed) await openPageOf(press);
 }

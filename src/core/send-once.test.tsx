@@ -189,6 +189,9 @@ test("who comes back after an end that they weren't told hears of it once, and n
     answer.mockImplementation(lost);
     const arrive = held(end);
     await go(() => page[press](undefined));
+    // The end of something else isn't this one's.
+    await go(() => page.invite(undefined));
+    await reply("handleCancel");
     if (end === lost) await arrive();
     await go(signOut);
     await arrive();

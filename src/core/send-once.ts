@@ -120,7 +120,8 @@ async function explain<Request, Answer>(press: Press<Request, Answer>, refusal: 
   const { request, ends, sessionId } = press;
   const ask = "isDone" in ends && ends.isDone;
   const isDone = typeof ask === "function" && (await inTime(ask(request)).catch(() => false));
-  if (sessionNow() === sessionId) await (isDone ? showDone(press) : passOn(press, refusal));
+  if (sessionNow() !== sessionId) throw new CancelledError();
+  await (isDone ? showDone(press) : passOn(press, refusal));
 }
 
 /** The forms that can send something again. One may have been opened anew while its request runs. */

@@ -10,21 +10,29 @@ const OPENING = `opening-${Math.random()}`;
 /** Only browsers have them; they end with their tab. */
 const locks = globalThis.navigator?.locks as LockManager | undefined;
 
-async function isWaitedFor(opening: string) {
-  const { held = [] } = (await locks?.query()) ?? {};
-  return opening !== OPENING && held.some(({ name }) => name === opening);
+/** The openings in which such a payment has begun. */
+async function read(userId: string): Promise<string[]> {
+  const openings = await storage.getItem(keyOf(userId)).catch(() => null);
+  return openings ? openings.split(" ") : [];
 }
+
+async function write(userId: string, openings: string[]) {
+  const key = keyOf(userId);
+  await (openings.length > 0 ? storage.setItem(key, openings.join(" ")) : storage.removeItem(key)).catch(() => {});
+}
+
+const inOthers = async (userId: string) => (await read(userId)).filter((opening) => opening !== OPENING);
 
 /** For a dialog that tells the end: whoever closes the app before they answer it has read it all the same. */
 export async function forgetUnanswered(userId = useAuthStore.getState().userId) {
-  if (userId) await storage.removeItem(keyOf(userId)).catch(() => {});
+  if (userId) await write(userId, await inOthers(userId));
 }
 
 /** Notes a payment until the customer has been told its end: whoever closes the app or signs out before never hears it. */
 export async function noted<End>(sendAndTell: () => Promise<End>): Promise<End> {
   const { userId } = useAuthStore.getState();
   if (!userId) return sendAndTell();
-  await storage.setItem(keyOf(userId), OPENING).catch(() => {});
+  await write(userId, [...(await inOthers(userId)), OPENING]);
   const told = sendAndTell();
   locks?.request(OPENING, () => told).catch(() => {});
   try {
@@ -42,8 +50,10 @@ export async function noted<End>(sendAndTell: () => Promise<End>): Promise<End> 
 export async function hasLeftUnanswered(): Promise<boolean> {
   const { userId } = useAuthStore.getState();
   if (!userId) return false;
-  const opening = await storage.getItem(keyOf(userId)).catch(() => null);
-  if (!opening || (await isWaitedFor(opening))) return false;
-  await forgetUnanswered();
+  const openings = await read(userId);
+  const { held = [] } = (await locks?.query()) ?? {};
+  const waitedFor = openings.filter((opening) => opening !== OPENING && held.some(({ name }) => name === opening));
+  if (waitedFor.length === openings.length) return false;
+  await write(userId, waitedFor);
   return true;
 }
