@@ -1,4 +1,5 @@
 import { useMutation } from "@tanstack/react-query";
+import { Unsent } from "@/core/api/client";
 import { payloadOf } from "@/core/api/error-state";
 import { usePayloadQuery } from "@/core/focus-query";
 import { usePagedQuery } from "@/core/paging";
@@ -10,9 +11,13 @@ const DELIVERIES = "PHYSICAL_DELIVERIES";
 /** Asks anew how the orders stand: the one in front, and the list that waits below it. */
 export const refreshPhysicalDeliveries = () => queryClient.invalidateQueries({ queryKey: [DELIVERIES] });
 
-/** For a change whose answer says how the order stands now. */
-export const keepPhysicalDelivery = (id: string, request: api.PhysicalDeliveryRequest) =>
-  patchPayload([DELIVERIES, "one", id], () => request);
+/** Cancels an order. The answer says how it stands now, also when that can't be read anew. */
+export const withdrawPhysicalDelivery = ({ id }: { id: string }) =>
+  new Unsent(async () => {
+    const answer = await api.confirmPhysicalDeliveryWithdraw({ id }).send();
+    patchPayload([DELIVERIES, "one", id], () => answer.data.data);
+    return answer;
+  });
 
 export const useGetPhysicalDeliveryInfiniteQuery = ({ params }: { params: api.PhysicalDeliveryListParams }) =>
   usePagedQuery({

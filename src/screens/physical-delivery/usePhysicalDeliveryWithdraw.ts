@@ -3,12 +3,11 @@ import { useOfferEnd } from "@/core/countdown";
 import { usePress } from "@/core/press";
 import { useSendOnce } from "@/core/send-once";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
-import { confirmPhysicalDeliveryWithdraw } from "./api";
 import { ORDERS_PAGE } from "./orders-page";
 import {
-  keepPhysicalDelivery,
   refreshPhysicalDeliveries,
   useGetPhysicalDeliveryWithdrawSummaryMutation,
+  withdrawPhysicalDelivery,
 } from "./queries";
 
 /** Cancels an order in two steps: the bank says what that means, then the customer confirms it in a sheet. */
@@ -36,11 +35,7 @@ export function usePhysicalDeliveryWithdraw({ id }: { id: string }) {
       });
     });
 
-  const { sendOnce, isSending } = useSendOnce(confirmPhysicalDeliveryWithdraw, {
-    done: (request) => {
-      keepPhysicalDelivery(id, request);
-      handleCloseWithdrawSheet();
-    },
+  const { sendOnce, isSending } = useSendOnce(withdrawPhysicalDelivery, {
     isDone: "again",
     doneText: "سفارش شما لغو شد.",
     shownAt: ORDERS_PAGE,
