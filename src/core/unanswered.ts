@@ -51,7 +51,7 @@ export async function hasLeftUnanswered(): Promise<boolean> {
   const { userId } = useAuthStore.getState();
   if (!userId) return false;
   const openings = await read(userId);
-  const { held = [] } = (await locks?.query()) ?? {};
+  const { held = [] } = (await locks?.query().catch(() => undefined)) ?? {};
   const waitedFor = openings.filter((opening) => opening !== OPENING && held.some(({ name }) => name === opening));
   if (waitedFor.length === openings.length) return false;
   await write(userId, waitedFor);
