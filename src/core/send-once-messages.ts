@@ -29,7 +29,7 @@ export interface ShownAt {
 const archive: ShownAt = { name: "بایگانی", href: "/archive" };
 
 interface Pressed {
-  ends: { shownAt?: ShownAt; doneText?: string; isNameless?: true; movesNoMoney?: true };
+  ends: { shownAt?: ShownAt; doneText?: string; wayOn?: string; isNameless?: true; movesNoMoney?: true };
   isInFront: () => boolean;
 }
 
@@ -72,7 +72,7 @@ export const tellNotDone = (press: Pressed) =>
 
 /** After a doubt a refusal may say that it has been done before: an answer, and nothing that went wrong. */
 export const passOn = (press: Pressed, refusal: unknown) =>
-  pointTo(press, "پاسخ بانک", getErrorDetail(refusal) ?? STILL_UNKNOWN);
+  pointTo(press, "پاسخ بانک", [getErrorDetail(refusal) ?? STILL_UNKNOWN, press.ends.wayOn].filter(Boolean).join("\n"));
 
 /** Whether to ask the bank once more; else the customer would rather look for themselves. */
 export async function offerToAskAgain(press: Pressed): Promise<boolean> {

@@ -32,6 +32,8 @@ interface Outcome<Answer> {
   done?: (answer: Answer) => unknown;
   /** Told to whoever has left the page meanwhile, and when only a later question has shown that it has been done. */
   doneText?: string;
+  /** How to go on from there, for whom the bank tells only that it has been done before. */
+  wayOn?: string;
   /** Where to see what has become of it, when that isn't the archive. */
   shownAt?: ShownAt;
   /** Then it holds up nothing but itself. */

@@ -19,6 +19,7 @@ export function useSelectBranch({ trackingId }: { trackingId: Id }) {
     },
     isDone: "again",
     doneText: "سفارش شما ثبت شد، اما پرداخت نشده است. برای پرداخت، آن را لغو و دوباره ثبت کنید.",
+    wayOn: "برای پرداخت سفارشی که در انتظار پرداخت است، آن را لغو و دوباره ثبت کنید.",
     shownAt: ORDERS_PAGE,
   });
   const { onePress, nextStep } = usePress();
