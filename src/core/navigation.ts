@@ -58,12 +58,18 @@ const isReceiptPath = (path: string) => /^\/archive\/(?!filters$)[^/]+$/.test(pa
 /** Where the cache keeps a receipt. */
 export const receiptKey = (id: string) => ["GET_ARCHIVE", id];
 
-/** On a slow line the receipt takes seconds. Until it is there the customer reads that nothing has gone wrong. */
+/**
+ * On a slow line the receipt takes seconds. Until it is there the customer reads that nothing has gone wrong; whether the
+ * money has arrived, too, the receipt says.
+ */
 function tellDoneBefore(id: string) {
   const isStillHere = markPlace();
   setTimeout(() => {
     if (!isStillHere() || queryClient.getQueryData(receiptKey(id))) return;
-    toastService.show("تراکنش شما انجام شد.", { variant: "success", about: hashKey(receiptKey(id)) });
+    toastService.show("درخواست شما ثبت شد. رسید آن در حال دریافت است.", {
+      variant: "success",
+      about: hashKey(receiptKey(id)),
+    });
   }, 1000);
 }
 
