@@ -31,12 +31,13 @@ final class SendChangesOnce implements Interceptor {
   }
 
   /**
-   * For how long the server may be silent: pings find a dead connection out much later. It ends before the call's own
-   * time limit does, since after that the client would use the connection again without trying it.
+   * For how long the server may be silent: pings find a dead connection out much later, but the bank may have to ask
+   * another one first. It ends before the call's own time limit does, since after that the client would use the
+   * connection again without trying it.
    */
   private static int getPatience(Call call) {
     long limit = TimeUnit.NANOSECONDS.toMillis(call.timeout().timeoutNanos());
-    return limit == 0 ? 15_000 : (int) Math.min(15_000, limit * 9 / 10);
+    return limit == 0 ? 30_000 : (int) Math.min(30_000, limit * 9 / 10);
   }
 
   private static final class OneShotBody extends RequestBody {
