@@ -130,7 +130,7 @@ for (const [what, { lead, tap, stays, call, times = 0 }] of Object.entries(roads
     await lead(page);
     await doubleTap(page, typeof tap === "string" ? tap : tap(page));
     const left = typeof stays === "string" ? button(page, stays) : stays(page);
-    await expect(left).toBeVisible();
+    await expect(left).toHaveCount(1);
     await allAnswered(page);
     await expect(left).toBeVisible();
     const heard = bank.desk.seen.filter(({ method, path }) => method !== "GET" && call && path.endsWith(call));

@@ -58,6 +58,7 @@ test("photo and e-mail: the bank gets a small picture from this site's own tools
   const arrive = bank.desk.plan({ method: "POST", path: `${PROFILE}/avatar`, trouble: "slow", status: 500 });
   await pick("assets/icon.png");
   await expect(photo).toHaveAttribute("src", /^data:image\/jpeg/);
+  await expect.poll(() => bank.desk.requests("POST", `${PROFILE}/avatar`)).toHaveLength(1);
   arrive();
   await expect(toast(page)).toHaveText("خطای سرور");
   await expect(photo).not.toHaveAttribute("src", /^data:image\/jpeg/);
