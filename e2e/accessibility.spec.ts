@@ -45,6 +45,7 @@ test("money is sent by keyboard alone, and each page on the way tells its name",
   await press(page.getByRole("dialog", { name: "انتقال هوشمند" }).getByRole("button", { name: "شروع" }));
   await hear(page, "انتقال هوشمند");
   // The sources are one stop, in which the arrow keys choose.
+  await expect(page.getByRole("radio").nth(1)).toBeVisible();
   await press(page.getByRole("radio").first(), "ArrowDown");
   await expect(page.getByRole("radio").nth(1)).toBeChecked();
   await page.keyboard.press("ArrowUp");

@@ -1,7 +1,7 @@
 import { readFile } from "node:fs/promises";
 import type { Page } from "@playwright/test";
 import type { BankServer } from "../bank/server";
-import { button, doubleTap, enterHere, expect, payFromAccount, signIn, test, toast } from "./test";
+import { allAnswered, button, doubleTap, enterHere, expect, payFromAccount, signIn, test, toast } from "./test";
 
 const PAYMENT = "/gw/v1/banking/payment";
 const BILL = 1_250_000;
@@ -114,6 +114,8 @@ test("a session that ends before the payment says so, and the next sign-in leads
   await page.goto("/payment/bill-100001");
   for (let ends = 0; ends < 2; ends++) {
     await method(page, /حساب/).click();
+    // A read that is still on its way would end the session without a word.
+    await allAnswered(page);
     bank.bank.endSessions();
     await button(page, "پرداخت").click();
     await expect(toast(page)).toHaveText("نشست شما به پایان رسیده است. دوباره وارد شوید.");

@@ -3,6 +3,7 @@ import { PanResponder, View, type FocusEvent, type ViewStyle } from "react-nativ
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { announce } from "@/core/announce";
 import { IS_IOS, IS_WEB } from "@/core/platform";
+import { isSecondPress } from "@/core/press-rest";
 import { toastService, type ToastChoice, type ToastOptions } from "@/core/toast";
 import { IconButton } from "@/design/controls/Button";
 import { useSafeAreaInsets, useScreenDimensions, vs } from "@/design/scale";
@@ -170,7 +171,8 @@ function useSendAway(width: number, onAway: () => void) {
   const swipe = useSharedValue(0);
   const isSwipe = (dx: number) => Math.abs(dx) > LONGEST_PRESS_MOVE;
   const { panHandlers } = PanResponder.create({
-    onStartShouldSetPanResponder: () => true,
+    // An impatient second tap on what the toast has covered would send it away unread.
+    onStartShouldSetPanResponder: ({ nativeEvent: { pageX: x, pageY: y } }) => !isSecondPress({ x, y }),
     // A swipe may also begin on the cross.
     onMoveShouldSetPanResponder: (_event, { dx }) => isSwipe(dx),
     onPanResponderMove: (_event, { dx }) => swipe.set(dx),
