@@ -12,7 +12,8 @@ import okio.BufferedSink;
 
 /**
  * The HTTP client sends a request again by itself when its connection breaks. A payment whose answer got lost
- * would then be made twice, so a request that changes something goes out once.
+ * would then be made twice, so a request that changes something goes out once. One that only reads may go out again, and
+ * does so soon after its connection has died without a word.
  */
 final class SendChangesOnce implements Interceptor {
   @Override
