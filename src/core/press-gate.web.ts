@@ -1,11 +1,13 @@
 import { forgetPress, isSecondPress, notePress } from "./press-rest";
 
-const PRESSABLE = "a, button, [tabindex]";
+const PRESSABLES = ["a", "button", "[tabindex]"];
+const PRESSABLE = PRESSABLES.join(", ");
+const READY = PRESSABLES.map((selector) => `${selector}:not([aria-disabled=true])`).join(", ");
 const pressableOf = (target: EventTarget | null) => (target instanceof Element ? target.closest(PRESSABLE) : null);
 const pressableAt = ({ x, y }: { x: number; y: number }) => pressableOf(document.elementFromPoint(x, y));
 
 /** A button that is disabled can't be pressed yet: it will be as new as one that has just been drawn. */
-const look = () => new WeakSet(Array.from(document.querySelectorAll(`:is(${PRESSABLE}):not([aria-disabled=true])`)));
+const look = () => new WeakSet(Array.from(document.querySelectorAll(READY)));
 
 /** The finger, or the mouse, that came down last and hasn't pressed yet. */
 let pointer: { spot: { x: number; y: number }; pressable: Element | null; isSecond: boolean } | undefined;

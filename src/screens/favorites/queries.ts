@@ -1,6 +1,5 @@
 import { useMutation } from "@tanstack/react-query";
 import { itemsOf } from "@/core/api/error-state";
-import { toPersianLetters } from "@/core/format/search";
 import { usePayloadQuery } from "@/core/focus-query";
 import { patchPages, usePagedQuery } from "@/core/paging";
 import { queryClient } from "@/core/query-client";
@@ -24,7 +23,7 @@ export const useGetFavoriteFiltersQuery = () =>
   });
 
 export function useGetFavoriteInfiniteListQuery({ types = ["all"], subtypes, enabled = true, search }: ListOptions) {
-  const typed = toPersianLetters(search?.trim() ?? "");
+  const typed = search?.trim() ?? "";
   const kinds = subtypes?.length ? subtypes : undefined;
   const wanted = typed.length >= SHORTEST_SEARCH ? typed : undefined;
   return usePagedQuery({
