@@ -48,21 +48,34 @@ export type ChatSendReply = Read<typeof chatSendReply>;
 
 const CHAT = "/gw/v1/assistant/chat";
 
+/** The box for the next question waits for what the chat tells, and must not wait for ever. */
+const TELLS_WITHIN_MS = 20_000;
+
 /** Newest first; the next page follows the chat `lastId`. */
 export const getChatsList = (params: { lastId: string; limit: number }, signal?: AbortSignal) =>
   apiClient.get(CHAT, { params, signal, read: recordOf({ chats: listOf(chatRecord) }) });
 
-export const initChat = () => apiClient.post(CHAT, undefined, { read: orEmpty(recordOf({ chatId: asString })) });
+export const initChat = () =>
+  apiClient.post(CHAT, undefined, { read: orEmpty(recordOf({ chatId: asString })), timeout: TELLS_WITHIN_MS });
 
-/** An answer that can't be read is an empty one: the assistant has the message all the same. */
+/**
+ * An answer that can't be read is an empty one: the assistant has the message all the same. It may think for long; after
+ * that the chat tells what has become of the message.
+ */
 export const sendMessageChat = ({ chatId, payload }: { chatId: string; payload: { message: string; role: "USER" } }) =>
   apiClient.post<ChatSendReply>(`${CHAT}/${pathSegment(chatId)}/message`, payload, {
     read: (value) => chatSendReply(value) ?? {},
+    timeout: 60_000,
   });
 
 /** Newest first. */
 export const getMessagesChat = (chatId: string, params: { offset: number; limit: number }, signal?: AbortSignal) =>
-  apiClient.get(`${CHAT}/${pathSegment(chatId)}/message`, { params, signal, read: listOf(chatMessage) });
+  apiClient.get(`${CHAT}/${pathSegment(chatId)}/message`, {
+    params,
+    signal,
+    read: listOf(chatMessage),
+    timeout: TELLS_WITHIN_MS,
+  });
 
 export const finishChat = ({ chatId }: { chatId: string }) =>
   apiClient.put(`${CHAT}/${pathSegment(chatId)}/close`, undefined, { expectsNothing: true });

@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { AxiosError } from "axios";
 import type { ReactNode } from "react";
 import { apiClient } from "@/core/api/client";
+import { useAuthStore } from "@/core/auth-store";
 import { queryClient } from "@/core/query-client";
 import { answerOf } from "@/core/testing/answer";
 import { messagesQueryOptions, sendChatMessage, useGetMessagesQuery } from "./queries";
@@ -101,6 +102,21 @@ test("the answer still comes when the gateway gives up while the assistant is th
   jest.useRealTimers();
   await sending;
   await waitFor(() => expect(ids()?.slice(0, 3)).toEqual(["a1", "pending-1", "m30"]));
+});
+
+test("what a message has come to is asked only in the session that has sent it", async () => {
+  await openChat();
+  jest.mocked(apiClient.post).mockRejectedValueOnce(new AxiosError("lost"));
+  jest.mocked(apiClient.get).mockResolvedValueOnce(answerOf([{ ...message("سلام", "USER"), id: "u1" }]));
+  jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask"] });
+  const sending = send();
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  jest.mocked(apiClient.get).mockClear();
+  await act(() => useAuthStore.getState().endSession());
+  await act(() => jest.runAllTimersAsync());
+  jest.useRealTimers();
+  await sending;
+  expect(apiClient.get).not.toHaveBeenCalled();
 });
 
 test("an answer to a chat that was left is not kept", async () => {

@@ -2,6 +2,7 @@ import { type InfiniteData, infiniteQueryOptions, useInfiniteQuery, useMutation 
 import { DEFAULT_API_ERROR, isUnknownEnd } from "@/core/api/client";
 import { itemsOf, payloadOf } from "@/core/api/error-state";
 import { FailedRead } from "@/core/api/failed-read";
+import { useAuthStore } from "@/core/auth-store";
 import { getCurrentTime } from "@/core/format/dates";
 import { joinPages, type Page, toPage, usePagedQuery } from "@/core/paging";
 import { queryClient } from "@/core/query-client";
@@ -13,7 +14,7 @@ const PAGE_SIZE = 20;
 
 const ASKS_AGAIN_AFTER_MS = 3_000;
 /** An assistant that has broken down must not keep the customer from asking anew. */
-const ASKS_AGAIN_TIMES = 40;
+const ASKS_AGAIN_FOR_MS = 120_000;
 
 export const useGetChatsListQuery = () =>
   usePagedQuery({
@@ -86,15 +87,18 @@ const isWatched = (chatId: string) => queryClient.getQueryData(messagesQueryOpti
  * the assistant was still thinking, so the chat is asked until the answer stands there.
  */
 async function findAnswers(chatId: string, message: string, timesBefore: number) {
+  const { sessionId } = useAuthStore.getState();
   const ask = async () => itemsOf(await api.getMessagesChat(chatId, { offset: 0, limit: PAGE_SIZE }));
   let newest = await ask();
   lostMessages.delete(chatId);
   if (newest.filter(saysSo(message)).length <= timesBefore) return undefined;
   toastService.hideError();
-  const isUnanswered = () => isWatched(chatId) && newest.findIndex(saysSo(message)) === 0;
-  for (let times = 0; isUnanswered() && times < ASKS_AGAIN_TIMES; times++) {
+  const isUnanswered = () =>
+    useAuthStore.getState().sessionId === sessionId && isWatched(chatId) && newest.findIndex(saysSo(message)) === 0;
+  const end = Date.now() + ASKS_AGAIN_FOR_MS;
+  while (isUnanswered() && Date.now() < end) {
     await new Promise((resolve) => setTimeout(resolve, ASKS_AGAIN_AFTER_MS));
-    newest = await ask().catch(() => newest);
+    if (isUnanswered()) newest = await ask().catch(() => newest);
   }
   if (isUnanswered()) toastService.error(DEFAULT_API_ERROR);
   return newest.slice(0, newest.findIndex(saysSo(message))).reverse();
