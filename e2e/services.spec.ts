@@ -1,4 +1,4 @@
-import { button, expect, field, holdAnswer, signIn, test, toast } from "./test";
+import { button, expect, field, holdAnswer, placeOf, restingPlace, signIn, test, toast } from "./test";
 
 const PAGE_OF_MERCHANT = "/gw/v1/merchant/context-token";
 
@@ -65,6 +65,19 @@ test("signing out by the menu leaves nothing of the customer on the device", asy
   await signIn(page, "/", "09120000002");
   await button(page, "منو").click();
   await expect(page.getByText("امیر کریمی")).toBeVisible();
+});
+
+test("whoever signs out needs no list of the server, and nothing takes the place of that row", async ({ page }) => {
+  await signIn(page, "/menu");
+  const signOut = button(page, "خروج از حساب کاربری");
+  const config = await holdAnswer(page, "/gw/v1/config");
+  await page.reload();
+  const place = await restingPlace(signOut);
+  await config();
+  await expect(button(page, "رسیدها")).toBeVisible();
+  expect(await placeOf(signOut)).toBe(place);
+  await signOut.click();
+  await expect(page).toHaveURL(/\/auth\/login$/);
 });
 
 test("a service that answers late opens nothing for a customer who has turned away", async ({ page }) => {

@@ -1,4 +1,5 @@
 import { router } from "expo-router";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAuthStore } from "@/core/auth-store";
 import { toFaNum } from "@/core/format/numbers";
@@ -27,30 +28,35 @@ import { SocialMediaButtons } from "./SocialMediaButtons";
 export function MenuContent({ items = [] }: { items?: MenuItemProps[] }) {
   const config = useGetConfigsQuery();
   const signOut = useAuthStore((state) => state.signOut);
+  /** Rows that come later would stand where it was, and whoever reaches for one of them would sign out. */
+  const [standsApart] = useState(config.data === undefined);
+  const signOutRow = (
+    <MenuItem
+      title="خروج از حساب کاربری"
+      icon={Logout}
+      iconColor="$primary"
+      disableChevron
+      action={() => void signOut()}
+    />
+  );
   return (
-    <ScrollableYStack style={styles.page}>
-      <View style={styles.customer}>
-        <ProfileRow />
-        <ClubCard />
-      </View>
-      <View>
-        <OnceLoaded query={config}>
-          {() => items.map((item, at) => <MenuItem key={at} {...item} borderBottom />)}
-        </OnceLoaded>
-        {/* It would stand where the first of the others will be, and sign out whoever reaches for that one. */}
-        {config.isPending ? null : (
-          <MenuItem
-            title="خروج از حساب کاربری"
-            icon={Logout}
-            iconColor="$primary"
-            disableChevron
-            action={() => void signOut()}
-          />
-        )}
-      </View>
-      <SocialMediaButtons style={styles.social} />
-      <MenuVersionRow />
-    </ScrollableYStack>
+    <>
+      <ScrollableYStack style={styles.page}>
+        <View style={styles.customer}>
+          <ProfileRow />
+          <ClubCard />
+        </View>
+        <View>
+          <OnceLoaded query={config}>
+            {() => items.map((item, at) => <MenuItem key={at} {...item} borderBottom />)}
+          </OnceLoaded>
+          {standsApart ? null : signOutRow}
+        </View>
+        <SocialMediaButtons style={styles.social} />
+        <MenuVersionRow />
+      </ScrollableYStack>
+      {standsApart ? signOutRow : null}
+    </>
   );
 }
 
