@@ -31,8 +31,11 @@ test("a stranger registers on a friend's device, whose session ends meanwhile, a
   await expect(field(page, "کد معرف")).toHaveValue("TK100001");
   expect(bank.desk.requests("POST", "/gw/v1/banking/iam/verify-code")).toHaveLength(1);
 
-  await page.goto("/home");
-  await expect(page).toHaveURL(/\/account\/referral$/);
+  // Who has no account yet isn't let in, nor greeted as if they had one.
+  for (const path of ["/account/success", "/home"]) {
+    await page.goto(path);
+    await expect(page).toHaveURL(/\/account\/referral$/);
+  }
   await expect(field(page, "کد معرف")).toHaveValue("TK100001");
 });
 

@@ -42,7 +42,7 @@ export function getStepPath(step: string | null | undefined): Href {
 
 /** Whoever stands at one of these steps has no account yet that the rest of the app could show. */
 export const isOpeningAccount = (step: string | null) =>
-  step !== "CARD_ISSUANCE" && String(getStepPath(step)).startsWith("/account/");
+  step === "INITIATED" || (step !== "CARD_ISSUANCE" && String(getStepPath(step)).startsWith("/account/"));
 
 /** Moves the user on with the step that the server has answered, unless they have turned away meanwhile. */
 export function useStepRouter() {

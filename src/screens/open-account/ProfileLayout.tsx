@@ -16,9 +16,12 @@ export function ProfileLayout() {
     <>
       <StatusBar />
       <Stack
-        screenLayout={(screen) =>
-          openToAll.includes(screen.route.name) ? asPage(screen) : <ApplicantsOnly>{asPage(screen)}</ApplicantsOnly>
-        }
+        screenLayout={(screen) => {
+          const { name } = screen.route;
+          // It asks where somebody stands.
+          if (name === "index") return asPage(screen);
+          return <Guarded forApplicants={name !== "success"}>{asPage(screen)}</Guarded>;
+        }}
         screenOptions={{
           header: ({ options, navigation, route }) => {
             // What lies below the first step led to it, and would only lead here again.
@@ -35,12 +38,12 @@ export function ProfileLayout() {
   );
 }
 
-/** The one asks where somebody stands, the other greets who has just got an account. */
-const openToAll = ["index", "success"];
-
-/** A link leads anybody to a step, which would say what isn't true of an account, and take a new password for it. */
-function ApplicantsOnly({ children }: { children: ReactNode }) {
+/**
+ * A link leads anybody to a step, which would say what isn't true of an account, and take a new password for it; or it
+ * leads an applicant to the greeting of who has just got one, and from there into the app.
+ */
+function Guarded({ forApplicants, children }: { forApplicants: boolean; children: ReactNode }) {
   // Asked as the page opens: the answer to the last step makes an account while its page still shows.
   const [step] = useState(() => useAuthStore.getState().step);
-  return isOpeningAccount(step) ? children : <Redirect href={getStepPath(step)} />;
+  return isOpeningAccount(step) === forApplicants ? children : <Redirect href={getStepPath(step)} />;
 }
