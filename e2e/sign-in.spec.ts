@@ -124,6 +124,8 @@ test("without a bank or a connection the press fails at once, and nothing is sen
   await button(page, "ورود").click();
   await expect(toast(page)).toHaveText("مشکل در برقراری ارتباط");
   await button(page, "بستن پیام").click();
+  // While it still closes, it would pass for the next one.
+  await expect(toast(page)).toHaveCount(0);
 
   await page.context().setOffline(true);
   await button(page, "ورود").click();
