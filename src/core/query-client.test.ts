@@ -1,7 +1,7 @@
 import { CancelledError, MutationObserver, QueryObserver } from "@tanstack/react-query";
 import { AxiosError, CanceledError } from "axios";
 import { LostRead, RefusedRead } from "./api/failed-read";
-import { ASKED_ASIDE, forgetBalances, HOLDS_BALANCE, queryClient } from "./query-client";
+import { ASKED_ASIDE, forgetBalances, HOLDS_BALANCE, LISTS_PAYMENTS, queryClient } from "./query-client";
 import { toastService } from "./toast";
 
 const { ERR_BAD_REQUEST, ERR_BAD_RESPONSE } = AxiosError;
@@ -98,8 +98,11 @@ test("money that moves makes balances unknown, and everything else old but what 
   const account = keep("account", { meta: HOLDS_BALANCE });
   const receipts = keep("receipts", { gcTime: 300_000 });
   const config = keep("config", { gcTime: Infinity });
+  const archive = keep("archive", { meta: LISTS_PAYMENTS });
+  forgetBalances({ movesNoMoney: true });
+  expect(archive.state).toMatchObject({ data: "archive", isInvalidated: true });
   forgetBalances();
-  expect(account.state.data).toBeUndefined();
+  expect([account.state.data, archive.state.data]).toEqual([undefined, undefined]);
   expect(receipts.state).toMatchObject({ data: "receipts", isInvalidated: true });
   expect(config.state).toMatchObject({ data: "config", isInvalidated: false });
   queryClient.clear();

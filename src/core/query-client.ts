@@ -98,11 +98,14 @@ export const LISTS_PAYMENTS = { listsPayments: true };
 
 /**
  * For money that has moved, or may have: balances, debts and receipts that a screen keeps are unknown until the bank
- * tells them anew. States of orders and the like may stand, but whoever comes back to them asks again at once.
+ * tells them anew. States of orders and the like may stand, but whoever comes back to them asks again at once; so may
+ * lists of payments after what `movesNoMoney`, and whoever reads one keeps their place.
  */
-export function forgetBalances() {
+export function forgetBalances({ movesNoMoney }: { movesNoMoney?: true } = {}) {
   void queryClient.invalidateQueries({ refetchType: "none", predicate: ({ gcTime }) => gcTime !== Infinity });
-  void queryClient.resetQueries({ predicate: ({ meta }) => Boolean(meta?.holdsBalance ?? meta?.listsPayments) });
+  void queryClient.resetQueries({
+    predicate: ({ meta }) => Boolean(meta?.holdsBalance ?? (meta?.listsPayments && !movesNoMoney)),
+  });
 }
 
 /** Marks a query whose answer is nobody's in particular: `useQuery({ meta: OUTLIVES_SESSION, … })`. */

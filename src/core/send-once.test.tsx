@@ -210,7 +210,10 @@ test("a form that was opened anew while its request runs forgets it too, and wha
   await go(() => router.back());
   await go(() => router.push("/pay" as Href));
   await go(() => page.invite(undefined));
-  expect([answer.mock.calls.length, warning.mock.calls.length]).toEqual([1, 1]);
+  expect([answer.mock.calls, warning.mock.calls.length]).toEqual([
+    [[expect.objectContaining({ movesNoMoney: true })]],
+    1,
+  ]);
   answer.mockImplementationOnce(paid);
   await go(() => page.blind(undefined));
   expect(answer).toHaveBeenCalledTimes(2);

@@ -103,7 +103,7 @@ async function findOut<Request, Answer>(
   doubt.current = true;
   for (;;) {
     try {
-      if (ends.isDone === "again") return await finish(press, (await call.send()).data.data);
+      if (ends.isDone === "again") return await finish(press, (await call.send(ends)).data.data);
       if (await inTime(ends.isDone(request))) return await showDone(press);
       return await tellNotDone(press);
     } catch (error) {
@@ -138,7 +138,7 @@ async function sendAndTell<Request, Answer>(press: Press<Request, Answer>, call:
   const { prepare, ends, sessionId, doubt } = press;
   // Without a network nothing leaves the phone, so that nothing can have been done. But phones tell late that it is back.
   const wasOffline = !onlineManager.isOnline();
-  const end = await call.send().then(
+  const end = await call.send(ends).then(
     ({ data }) => ({ answer: data.data }),
     (error: unknown) => {
       if (error instanceof CancelledError) throw error;

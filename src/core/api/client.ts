@@ -247,7 +247,7 @@ const call = <Data>(request: ApiRequest & Reads<Data>): Promise<ApiResponse<Data
 
 /** A call that mustn't be made twice. `useSendOnce` sends it, and finds out what has become of it. */
 export class Unsent<Data = unknown> {
-  constructor(readonly send: () => Promise<ApiResponse<Data>>) {}
+  constructor(readonly send: (ends?: { movesNoMoney?: true }) => Promise<ApiResponse<Data>>) {}
 }
 
 /** A bank that has said nothing for so long says nothing more. */
@@ -273,7 +273,9 @@ export const apiClient = {
   delete: <Data>(url: string, options?: Options<Data>) => call<Data>({ ...options, method: "DELETE", url }),
   /** For whatever moves money or can't be taken back. However it ends, all balances are asked for anew. */
   once: <Data>(method: "post" | "put" | "patch", url: string, data?: unknown, options?: Options<Data>) =>
-    new Unsent<Data>(() =>
-      apiClient[method](url, data, { timeout: GIVE_UP_AFTER_MS, ...options, isOnce: true }).finally(forgetBalances),
+    new Unsent<Data>((ends) =>
+      apiClient[method](url, data, { timeout: GIVE_UP_AFTER_MS, ...options, isOnce: true }).finally(() =>
+        forgetBalances(ends),
+      ),
     ),
 };
