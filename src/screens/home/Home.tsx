@@ -1,6 +1,7 @@
-import { createContext, useContext } from "react";
+import { createContext, useContext, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { IS_DESKTOP } from "@/core/platform";
+import { announce } from "@/core/announce";
+import { IS_DESKTOP, IS_WEB } from "@/core/platform";
 import { ScreenSheet } from "@/design/frames/ScreenSheet";
 import { useSheet } from "@/design/frames/sheet-screen";
 import { WebPushBottomSheet } from "@/shell/web-push/WebPushBottomSheet";
@@ -17,6 +18,11 @@ export function Home() {
   const { animatedIndex, progress, availableHeight, sheetIndex, snapToIndex } = sheet;
   const fullHeaderHeight = HOME_HEADER_HEIGHT + HEADER_ACTIONS_HEIGHT;
   const onToggle = () => snapToIndex(sheetIndex === 0 ? 1 : 0);
+
+  // A phone reads the name of a tab that is pressed. After the sign-in nobody has pressed one.
+  useEffect(() => {
+    if (!IS_WEB) announce("خانه");
+  }, []);
 
   return (
     <View style={styles.screen}>
