@@ -56,7 +56,7 @@ test("gold is bought by weight and by amount, to the milligram and the rial", as
   await trade(page, "خرید").click();
   await expect(page.getByText("۰٫۰۱ گرم")).toBeVisible();
   await payFromAccount(page);
-  expect(holdings(bank)).toEqual({ ...before, account: before.account - 122_475_600, gold: before.gold + 1_244 });
+  expect(holdings(bank)).toEqual({ ...before, account: before.account - 122_409_600, gold: before.gold + 1_244 });
 });
 
 test("amount and weight follow each other in both units", async ({ page, bank }) => {

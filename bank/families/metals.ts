@@ -46,7 +46,8 @@ export function metals(router: Router, bank: Bank) {
       if (!Number.isSafeInteger(amount) || milligrams <= 0) {
         throw new Refusal(`این مبلغ به یک میلی‌گرم ${name} نمی‌رسد.`, 400, "INVALID_AMOUNT");
       }
-      return { amount, gramPrice, milligrams };
+      // What is left of it buys no whole milligram. Rounded like the app's price of a weight.
+      return { amount: Math.ceil((milligrams * gramPrice) / 1000), gramPrice, milligrams };
     };
     const rowsOf = ({ milligrams, gramPrice }: Pick<Sale, "milligrams" | "gramPrice">) => [
       { persianName: `وزن ${name}`, ...grams(milligrams) },
