@@ -113,6 +113,7 @@ test("gold is sold at its quoted price only, which runs out", async ({ page, ban
   bank.bank.savings.movePrice("gold", 80_000_000);
   await page.clock.fastForward("01:01");
   await expect(confirm).toBeHidden();
+  await expect(toast(page)).toHaveText("مهلت تایید به پایان رسید.");
   // All of it is still all of it, at the new price.
   await expect(amount(page, "فروش")).toHaveValue("۱۰۰٬۰۰۰٬۰۰۰");
   await expect(weight(page)).toHaveValue("1250");
@@ -121,7 +122,7 @@ test("gold is sold at its quoted price only, which runs out", async ({ page, ban
   bank.desk.plan({ path: "/gw/v1/invest/gold/redemptions", status: 400 });
   await trade(page, "فروش").click();
   await confirm.click();
-  await expect(toast(page)).toBeVisible();
+  await expect(toast(page)).toHaveText("خطای سرور");
   await expect(confirm).toBeHidden();
   expect(holdings(bank)).toEqual(before);
 

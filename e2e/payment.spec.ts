@@ -150,6 +150,7 @@ test("a payment whose time is over can't be paid", async ({ page, bank }) => {
   await expect(page.getByRole("timer")).toContainText("زمان باقیمانده: 04:");
   await page.clock.fastForward("05:00");
   await expect(page).toHaveURL(/\/home$/);
+  await expect(toast(page)).toHaveText("مهلت این پرداخت به پایان رسیده است.");
 
   short.expiresAt = Date.now() - 1;
   await page.goto(`/payment/${short.id}`);

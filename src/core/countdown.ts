@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from "react";
-import { announce } from "./announce";
+import { toastService } from "./toast";
 
 /** The milliseconds left until a moment, in whole seconds; 0 from then on. */
 export function useCountdown(deadline: number): number {
@@ -29,9 +29,9 @@ export function useDeadline(deadline: number, onReached: () => void) {
   }, [deadline]);
 }
 
-/** Closes the sheet of an offer that holds for a while only; whoever can't see it go hears why. */
+/** Closes the sheet of an offer that holds for a while only, and says why. */
 export const useOfferEnd = (deadline: number, close: () => void) =>
   useDeadline(deadline, () => {
     close();
-    announce("مهلت تایید به پایان رسید.");
+    toastService.warning("مهلت تایید به پایان رسید.");
   });

@@ -1,4 +1,4 @@
-import type { RefObject } from "react";
+import { type RefObject, useState } from "react";
 import { useOfferEnd } from "@/core/countdown";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { SummaryBottomSheet } from "@/design/frames/SummaryBottomSheet";
@@ -13,11 +13,14 @@ interface ConfirmConversionSheetProps {
 
 /** Closes when its quote runs out; the customer then asks for a new one. */
 export function ConfirmConversionSheet({ ref, quote, isConverting, onConfirm }: ConfirmConversionSheetProps) {
-  // What is being converted no longer runs out.
-  useOfferEnd(isConverting ? 0 : (quote?.expireDateTime ?? 0) * 1000, () => ref.current?.dismiss());
+  const [isOpen, setIsOpen] = useState(false);
+  // What is being converted no longer runs out, and nobody misses what they have put away.
+  const isOffered = isOpen && !isConverting;
+  useOfferEnd(isOffered ? (quote?.expireDateTime ?? 0) * 1000 : 0, () => ref.current?.dismiss());
   return (
     <SummaryBottomSheet
       ref={ref}
+      onChange={(position) => setIsOpen(position !== -1)}
       title="تایید تبدیل"
       summary={quote}
       confirmText="تایید و تبدیل"

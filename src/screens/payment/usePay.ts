@@ -7,6 +7,7 @@ import { useStandsHere } from "@/core/place";
 import { useSendOnce } from "@/core/send-once";
 import { sendPathAlong } from "@/core/sent-along";
 import { executeServiceAction } from "@/core/service-actions";
+import { toastService } from "@/core/toast";
 import { bankingPayment, type BankingPaymentMethod, type BankingPaymentResult } from "./api";
 import { askPaymentAnew, forgetPayment } from "./queries";
 import { useGateway } from "./useGateway";
@@ -87,7 +88,9 @@ export function usePay(paymentId: string, forgetCoupon: () => void) {
   };
 
   const expire = () => {
-    if (!ignoresExpiry.current) leave();
+    if (ignoresExpiry.current || !standsHere()) return;
+    leave();
+    toastService.warning("مهلت این پرداخت به پایان رسیده است.");
   };
 
   return { pay, isPaying: isSending || isAtGateway, expire };
