@@ -45,6 +45,7 @@ test("a wallet is filled from the account, at the gateway and with a gift card",
   await expect(button(page, "ادامه")).toBeDisabled();
   await field(page, "کد کارت هدیه تیکسابانک").fill("TIKSA-GIFT-1405");
   await button(page, "استعلام").click();
+  await expect(page.getByText("۳۰ اسفند ۱۴۰۸")).toBeVisible();
   await button(page, "ادامه").click();
   await expect(page).toHaveURL(/\/archive\//);
   expect(balances(bank)).toEqual([account - 10_000, wallet + 560_000]);

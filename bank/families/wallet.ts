@@ -52,7 +52,9 @@ export function wallet(router: Router, bank: Bank) {
   );
   router.on("GET", "/gw/v1/gift-cards/[code]", ({ params, customer }) => {
     const { amount, isUsed } = cardOf(params.code);
-    return customer && { amount, expiresAt: "2030-03-20T20:29:59Z", status: isUsed ? "IN_ACTIVE" : "ACTIVE" };
+    return (
+      customer && { amount, expiresAt: Date.UTC(2030, 2, 20, 20, 29, 59), status: isUsed ? "IN_ACTIVE" : "ACTIVE" }
+    );
   });
   router.on<typeof api.depositWalletFromGiftCard>(
     "POST",

@@ -1,7 +1,7 @@
 import { AxiosError } from "axios";
 import { apiClient, type ApiResponse } from "@/core/api/client";
 import { pathSegment } from "@/core/api/path-segment";
-import { asFigure, asOptionalString, asString, type Read, recordOf } from "@/core/format/records";
+import { asFigure, asMoment, asOptionalString, asString, type Read, recordOf } from "@/core/format/records";
 import { summaryItems } from "@/core/summary";
 
 /** What the card is worth for a metal; it buys only while it is "ACTIVE". */
@@ -11,7 +11,7 @@ export type GiftCardInquiry = Read<typeof giftCardInquiry>;
 const giftCardInfo = recordOf({
   /** Rials. */
   amount: asFigure,
-  expiresAt: asOptionalString,
+  expiresAt: asMoment,
   /** "ACTIVE" or "IN_ACTIVE". */
   status: asOptionalString,
 });
