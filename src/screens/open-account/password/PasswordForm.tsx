@@ -83,6 +83,7 @@ export function PasswordForm({ onSubmit, isBusy, header, children }: PasswordFor
                 label="کلمه عبور"
                 placeholder="رمز عبور دلخواه خود را وارد کنید"
                 helperText=""
+                autoComplete="new-password"
                 returnKeyType="next"
                 blurOnSubmit={false}
                 onSubmitEditing={submit}
@@ -95,6 +96,7 @@ export function PasswordForm({ onSubmit, isBusy, header, children }: PasswordFor
               name="passwordConfirmation"
               label="تکرار کلمه عبور"
               placeholder="رمز عبور دلخواه خود را دوباره وارد کنید"
+              autoComplete="new-password"
               blurOnSubmit={false}
               onSubmitEditing={submit}
             />
