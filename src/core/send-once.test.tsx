@@ -33,6 +33,7 @@ const paid = () => Promise.resolve(answerOf({ receiptId: "7" }));
 /** How the bank answers one call after the other. */
 const answer = jest.fn<Promise<never>, []>();
 const forget = jest.fn();
+const failed = jest.fn();
 const isDone = jest.fn<Promise<boolean>, []>();
 const payment = () => new Unsent<{ receiptId: string }>(answer);
 
@@ -46,7 +47,7 @@ let page: Record<"repeatable" | "askable" | "blind" | "invite", ReturnType<typeo
 function PayPage() {
   const repeatable = useSendOnce(payment, { done: openReceipt, isDone: "again" }).sendOnce;
   const askable = useSendOnce(payment, { done: openReceipt, isDone }).sendOnce;
-  const blind = useSendOnce(payment, { done: openReceipt, forget }).sendOnce;
+  const blind = useSendOnce(payment, { done: openReceipt, failed, forget }).sendOnce;
   const invite = useSendOnce(invitation, { forget: forgetInvitation, movesNoMoney: true }).sendOnce;
   const sheet = useSheetVisit();
   useEffect(() => {
@@ -125,7 +126,7 @@ test("where the bank can't be asked, nothing stays that could be sent again, and
   const { path } = await openPage();
   answer.mockImplementation(lost);
   await go(() => page.blind(undefined));
-  expect(forget).toHaveBeenCalledTimes(1);
+  expect([forget.mock.calls.length, failed.mock.calls.length]).toEqual([1, 1]);
   expect(question()).toContain("ممکن است تراکنش انجام شده باشد");
   await reply("handleConfirm");
   expect(path()).toBe("/archive");
@@ -261,4 +262,5 @@ test("a refusal goes to whoever still is where they pressed", async () => {
   await go(() => router.back());
   await arrive();
   expect(ends).toEqual([expect.any(AxiosError), undefined]);
+  expect(failed).toHaveBeenCalledTimes(2);
 });

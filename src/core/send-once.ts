@@ -32,6 +32,8 @@ interface Outcome<Answer> {
   done?: (answer: Answer) => unknown;
   /** Told to whoever has left the page meanwhile, and when only a later question has shown that it has been done. */
   doneText?: string;
+  /** Hears how the call itself has failed, also of a lost answer. The customer is told without it. */
+  failed?: (error: unknown) => void;
   /** How to go on from there, for whom the bank tells only that it has been done before. */
   wayOn?: string;
   /** Where to see what has become of it, when that isn't the archive. */
@@ -142,6 +144,7 @@ async function sendAndTell<Request, Answer>(press: Press<Request, Answer>, call:
     ({ data }) => ({ answer: data.data }),
     (error: unknown) => {
       if (error instanceof CancelledError) throw error;
+      ends.failed?.(error);
       return { error };
     },
   );

@@ -22,16 +22,13 @@ export function ActivateCardPage() {
       void traceIt(ADTRACE_EVENTS.tk_card_activation, { activated: "true", type });
       return replaceAll("/issue-card/shipment");
     },
+    failed: (error) => void traceFail(ADTRACE_EVENTS.tk_card_activation_error, error, { type }),
     doneText: "رمز پویای کارت شما فعال شد.",
     movesNoMoney: true,
     // What is active already stays so.
     isDone: "again",
     shownAt: CARD_PAGE,
   });
-  const activate = async () => {
-    const refusal = await sendOnce(undefined);
-    if (refusal) void traceFail(ADTRACE_EVENTS.tk_card_activation_error, refusal, { type });
-  };
 
   return (
     <DynamicPasswordPage
@@ -43,7 +40,7 @@ export function ActivateCardPage() {
           >
             {t("common:buttons.later")}
           </LaterButton>
-          <PrimaryButton isLoading={isSending} onPress={() => void activate()} style={halves.goOn}>
+          <PrimaryButton isLoading={isSending} onPress={() => void sendOnce(undefined)} style={halves.goOn}>
             فعال‌سازی
           </PrimaryButton>
         </>

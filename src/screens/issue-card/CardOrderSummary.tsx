@@ -35,6 +35,7 @@ export function Summary() {
       void traceIt(ADTRACE_EVENTS.tk_card_order_initialized, { type });
       return answer?.paymentId ? openPayment(answer.paymentId) : replaceAll("/issue-card/success");
     },
+    failed: (error) => void traceFail(ADTRACE_EVENTS.tk_card_order_initialized_error, error, { type }),
     doneText: "درخواست شما ثبت شد. ادامه آن را در صفحه کارت ببینید.",
     movesNoMoney: true,
     // Only what costs nothing is ordered without a payment.
@@ -44,11 +45,6 @@ export function Summary() {
   });
   if (!addressId) return <Redirect href="/issue-card/shipment" />;
 
-  const order = async () => {
-    const refusal = await sendOnce({ payload: { addressId } });
-    if (refusal) void traceFail(ADTRACE_EVENTS.tk_card_order_initialized_error, refusal, { type });
-  };
-
   return (
     <>
       <Stack.Screen options={{ headerTitle: t("issueCard:confirmation.title") }} />
@@ -57,7 +53,7 @@ export function Summary() {
       {summary.isLoading ? null : (
         <ScreenFooter style={styles.footer}>
           <SummaryFooterItems items={summary.data?.items} />
-          <PrimaryButton isLoading={isSending} onPress={() => void order()}>
+          <PrimaryButton isLoading={isSending} onPress={() => void sendOnce({ payload: { addressId } })}>
             {t("issueCard:confirmation.buttons.confirmAndPay")}
           </PrimaryButton>
         </ScreenFooter>

@@ -31,6 +31,7 @@ export function VipShipment() {
       sheet.current?.dismiss();
       return answer?.paymentId ? openPayment(answer.paymentId) : replaceAll("/issue-card/vip/success");
     },
+    failed: (error) => void traceFail(ADTRACE_EVENTS.tk_card_order_initialized_error, error, { type }),
     doneText: "سفارش کارت شما ثبت شد. اگر هزینه‌ای دارد، پس از پرداخت آن انجام می‌شود.",
     movesNoMoney: true,
     // One that costs nothing has replaced the card already, and the next press would do so again.
@@ -47,11 +48,7 @@ export function VipShipment() {
     const { data } = await summary.mutateAsync({ templateCode });
     if (data.data) nextStep(() => sheet.current?.present());
   };
-  const order = async () => {
-    const payload = { cardTemplateCode: templateCode, addressId, panMode, dynamicPasswordActivated };
-    const refusal = await sendOnce({ payload });
-    if (refusal) void traceFail(ADTRACE_EVENTS.tk_card_order_initialized_error, refusal, { type });
-  };
+  const order = { cardTemplateCode: templateCode, addressId, panMode, dynamicPasswordActivated };
 
   const params = { templateCode, panMode, dynamicPasswordActivated: String(dynamicPasswordActivated) };
   return (
@@ -71,7 +68,7 @@ export function VipShipment() {
         summary={summary.data?.data.data}
         confirmText="تایید و پرداخت"
         isConfirming={isSending}
-        onConfirm={() => void order()}
+        onConfirm={() => void sendOnce({ payload: order })}
       />
     </>
   );
