@@ -1,10 +1,20 @@
 // The same as `npm start` with hot reload: the bank beside Expo's development server.
 import { spawn } from "node:child_process";
-import { checkNode, installPackages, root } from "./prepare.mjs";
+import { once } from "node:events";
+import { createServer } from "node:net";
+import { checkNode, installPackages, root, stop } from "./prepare.mjs";
 
 checkNode();
 installPackages();
 const port = Number(process.env.PORT ?? 8040);
+// Else the app would go on without its bank, whose watcher only waits for the next change.
+for (const needed of [port, port + 1]) {
+  const probe = createServer().listen(needed);
+  await once(probe, "listening").catch(() =>
+    stop(`Port ${needed} is taken; name another one, for example PORT=8050 npm run dev.`),
+  );
+  probe.close();
+}
 const env = { ...process.env, EXPO_NO_TELEMETRY: "1", EXPO_PUBLIC_API_HOST: `http://localhost:${port + 1}` };
 // It starts anew whenever one of its answers has been changed, also by editors that put a new file in the old one's place.
 const watch = "node_modules/tsx/dist/cli.mjs watch --clear-screen=false --include bank bank/main.ts";
