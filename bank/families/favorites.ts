@@ -52,8 +52,8 @@ export function favorites(router: Router, bank: Bank) {
     const found = bank.favorites
       .of(customer.userId)
       .filter((item) => types.length === 0 || types.includes("all") || types.includes(item.type))
-      // Only bills have a kind of their own; it leaves the other favourites alone.
-      .filter((item) => subtypes.length === 0 || item.type !== "bill" || subtypes.includes(item.subType ?? ""))
+      // Only bills have a kind of their own: whoever asks for some gets nothing else.
+      .filter((item) => subtypes.length === 0 || subtypes.includes(item.subType ?? ""))
       .map(complete)
       .filter((item) =>
         [item.description, item.value, item.bankInfo?.persianName].some((text) => text && wanted.test(text)),

@@ -34,3 +34,25 @@ test("a refresh that the next page cuts off isn't lost", async () => {
   expect(list.getCurrentResult().data?.pages).toEqual(["1 paid", "2 paid"]);
   stop();
 });
+
+test("a next page that has failed isn't asked for again by the list itself", async () => {
+  const ask = jest.fn(({ pageParam }: { pageParam: number }) =>
+    pageParam === 1 ? Promise.resolve("first") : Promise.reject(new Error("lost")),
+  );
+  const list = new InfiniteQueryObserver(queryClient, {
+    queryKey: ["failing"],
+    queryFn: ask,
+    retry: false,
+    initialPageParam: 1,
+    getNextPageParam: () => 2,
+  });
+  const stop = list.subscribe(() => {});
+  await list.refetch();
+  const reachEnd = () => nextPageOf(list.getCurrentResult() as UseInfiniteQueryResult)();
+  void list.refetch();
+  await reachEnd();
+  const asked = ask.mock.calls.length;
+  await reachEnd();
+  expect([list.getCurrentResult().isFetchNextPageError, ask.mock.calls.length]).toEqual([true, asked]);
+  stop();
+});

@@ -30,14 +30,32 @@ interface PagedQueryOptions<Item> {
   ask: (page: { lastId: string; limit: number }, context: { signal: AbortSignal }) => Promise<Item[]>;
   limit?: number;
   enabled?: boolean;
+  /** Leaves out what the bank sends along. */
+  isListed?: (item: Item) => boolean;
 }
 
 /** A long list, whose next page is asked for by the last item's id. */
-export const usePagedQuery = <Item extends { id: Id }>({ ask, limit = 20, ...options }: PagedQueryOptions<Item>) =>
+export const usePagedQuery = <Item extends { id: Id }>({
+  ask,
+  limit = 20,
+  isListed,
+  ...options
+}: PagedQueryOptions<Item>) =>
   useInfiniteFocusQuery({
     ...options,
     initialPageParam: "",
-    queryFn: async (context) => toPage(await ask({ lastId: context.pageParam, limit }, context), limit),
+    queryFn: async (context) => {
+      let lastId = context.pageParam;
+      for (;;) {
+        const page = toPage(await ask({ lastId, limit }, context), limit);
+        if (!isListed) return page;
+        const items = page.items.filter(isListed);
+        const next = afterLastId(page, undefined, lastId);
+        // A page of which nothing is left wouldn't move the list's end, and so nobody would ask for the next one.
+        if (items.length > 0 || !next || context.signal.aborted) return { ...page, items };
+        lastId = next;
+      }
+    },
     getNextPageParam: afterLastId,
     select: joinPages,
   });
@@ -51,14 +69,17 @@ export const patchPages = <Item>(queryKey: QueryKey, patch: (items: Item[]) => I
 
 type PagedQuery = Pick<
   UseInfiniteQueryResult<unknown>,
-  "hasNextPage" | "isFetchingNextPage" | "isRefetching" | "fetchNextPage" | "refetch"
+  "hasNextPage" | "isFetchingNextPage" | "isFetchNextPageError" | "isRefetching" | "fetchNextPage" | "refetch"
 >;
 
-/** For a list whose end comes near. A refresh that the next page cuts off begins anew after it. */
+/**
+ * For a list whose end comes near. A refresh that the next page cuts off begins anew after it. A page that has failed
+ * waits for the customer: the end stays near, and would ask without end.
+ */
 export const nextPageOf =
-  ({ hasNextPage, isFetchingNextPage, isRefetching, fetchNextPage, refetch }: PagedQuery) =>
+  ({ hasNextPage, isFetchingNextPage, isFetchNextPageError, isRefetching, fetchNextPage, refetch }: PagedQuery) =>
   async () => {
-    if (!hasNextPage || isFetchingNextPage) return;
-    await fetchNextPage();
-    if (isRefetching) await refetch();
+    if (!hasNextPage || isFetchingNextPage || isFetchNextPageError) return;
+    const { isFetchNextPageError: hasFailed } = await fetchNextPage();
+    if (isRefetching && !hasFailed) await refetch();
   };

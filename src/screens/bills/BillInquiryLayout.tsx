@@ -47,7 +47,7 @@ export function BillInquiryLayout<Values extends FieldValues>({
     enabled: subTypes !== undefined,
   });
   const loadMore = () => {
-    if (saved.hasNextPage && !saved.isFetching) void saved.fetchNextPage();
+    if (saved.hasNextPage && !saved.isFetching && !saved.isFetchNextPageError) void saved.fetchNextPage();
   };
   return (
     <FormProvider {...form}>

@@ -26,10 +26,16 @@ export function useGetFavoriteInfiniteListQuery({ types = ["all"], subtypes, ena
   const typed = search?.trim() ?? "";
   const kinds = subtypes?.length ? subtypes : undefined;
   const wanted = typed.length >= SHORTEST_SEARCH ? typed : undefined;
+  // Only bills have a kind: beside others the bank isn't asked for it, as it may then send nothing else.
+  const isMixed = kinds !== undefined && types.some((type) => type !== api.IFavoriteType.BILL);
+  const subtypesAsked = isMixed ? undefined : kinds;
   return usePagedQuery({
     queryKey: [LIST, types, kinds, wanted],
     ask: async (page) =>
-      itemsOf(await api.getFavoriteList({ params: { ...page, types, subtypes: kinds, search: wanted } })),
+      itemsOf(await api.getFavoriteList({ params: { ...page, types, subtypes: subtypesAsked, search: wanted } })),
+    isListed: isMixed
+      ? ({ type, subType = "" }) => type !== api.IFavoriteType.BILL || kinds.includes(subType)
+      : undefined,
     limit: 10,
     enabled,
   });
