@@ -15,7 +15,7 @@ export interface TextRules {
 
 const FRACTION = /^([^.٫]*\d)[.٫]\d+(?=\D*$)/;
 /** A rial has no thousandths: 500.000 is half a million. Behind a separator of thousands the point is another one. */
-const THOUSANDS = /^\D*[1-9]\d*[.٫]\d{3}\D*$/;
+const THOUSANDS = /^\D*[1-9]\d{0,2}[.٫]\d{3}\D*$/;
 
 /** Without its point, "18,500.00" would be a hundred times as much. A point typed by itself changes nothing. */
 function digitsOfAmount(latin: string, shown: string) {
