@@ -81,6 +81,9 @@ export function normalizeRow(value: unknown): ConfigRowModel | undefined {
   return { label, value: parts, action: normalizeConfigAction(value.action) };
 }
 
+/** Then it can't be one stop of a phone's screen reader: an iPhone's finds no button in there. */
+export const holdsButtons = ({ label, value }: ConfigRowModel) => [...label, ...value].some(({ action }) => action);
+
 export function normalizeRows(value: unknown): ConfigRowModel[] {
   return parseArray(value, normalizeRow);
 }

@@ -5,6 +5,8 @@ import type { ReactElement } from "react";
 import { AccessibilityInfo } from "react-native";
 import { Input } from "./controls/Input";
 import { Slider } from "./controls/Slider";
+import { BackgroundRow } from "./frames/BackgroundRow";
+import { DetailItem } from "./frames/DetailItem";
 import { PageTitle } from "./frames/PageTitle";
 import { Table } from "./frames/Table";
 import { Body } from "./text";
@@ -25,6 +27,8 @@ test.each<[string, string, ReactElement]>([
       <Body>14</Body>
     </Table.Row>,
   ],
+  ["group", "وضعیت موفق", <DetailItem key="detail" role="group" title="وضعیت" value="موفق" />],
+  ["group", "سهام 14", <BackgroundRow key="value" role="group" title="سهام" value="14" />],
 ])("a phone's screen reader stops at the whole %s", async (role, name, element) => {
   await render(element);
   expect(screen.getByRole(role as "row", { name })).toBeOnTheScreen();

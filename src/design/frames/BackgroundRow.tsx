@@ -22,7 +22,7 @@ interface BackgroundRowProps extends ValueRowProps {
   onValuePress?: () => void;
 }
 
-/** A filled row with a label and its value. */
+/** A filled row with a label and its value, which a phone's screen reader says at one stop. */
 export function BackgroundRow({
   title,
   value,
@@ -37,18 +37,23 @@ export function BackgroundRow({
   const styles = useStyles();
   const isWaiting = isLoading ?? (!value && query?.isFetching);
   if (!value && !isWaiting && !query) return null;
+  const hasFailed = !value && !isWaiting && query?.isError;
 
   const isLight = variant === "light";
   const quiet = isLight ? "$white" : "$textColorLight";
   return (
-    <Row {...row} style={[styles.filled, isLight && styles.filledLight, style]}>
+    <Row
+      accessible={!hasFailed && !onValuePress}
+      {...row}
+      style={[styles.filled, isLight && styles.filledLight, style]}
+    >
       <View style={styles.content}>
         <Body4 color={quiet} style={styles.start}>
           {title}
         </Body4>
         {isWaiting ? (
           <AnimatedLoader mode="dark" style={styles.end} />
-        ) : !value && query?.isError ? (
+        ) : hasFailed ? (
           <TextButton onPress={() => void query.refetch()} style={styles.end} textStyle={styles.retry}>
             تلاش دوباره
           </TextButton>

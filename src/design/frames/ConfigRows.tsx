@@ -1,12 +1,14 @@
 import type { ReactNode } from "react";
 import { Pressable, StyleSheet, View, type ViewProps } from "react-native";
 import {
+  holdsButtons,
   normalizeRow,
   normalizeRowParts,
   runConfigAction,
   type ConfigRowModel,
   type ConfigRowPartModel,
 } from "@/core/config-rows";
+import { IS_IOS } from "@/core/platform";
 import { TextButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
 import { resolveColor, useTheme } from "@/design/styles";
@@ -49,14 +51,15 @@ export function ConfigRow({ row }: { row?: ConfigRowModel }) {
   if (!model) return null;
   const { label, value, action } = model;
   const content = (
-    <View style={styles.row}>
+    // An iPhone's screen reader says both sides at one stop. On Android that would be one of its own in a button.
+    <View accessible={IS_IOS && !holdsButtons(model)} style={styles.row}>
       <ConfigParts parts={label} side="label" />
       <ConfigParts parts={value} style={styles.value} />
     </View>
   );
   if (!action) return content;
   // A row that holds buttons is none itself: screen readers don't find a button inside another.
-  const role = [...label, ...value].some((part) => part.action) ? undefined : "button";
+  const role = holdsButtons(model) ? undefined : "button";
   return (
     <Pressable accessibilityRole={role} onPress={() => runConfigAction(action)} style={styles.fullWidth}>
       {content}

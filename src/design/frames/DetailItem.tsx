@@ -8,6 +8,7 @@ import { Skeleton } from "./Skeleton";
 
 interface DetailItemProps extends RowProps {
   title: string;
+  /** One that holds a button takes `accessible={false}`. */
   value: ReactNode;
   /** Behind a value that is a text. */
   unit?: string;
@@ -15,11 +16,14 @@ interface DetailItemProps extends RowProps {
   titleAction?: ReactNode;
 }
 
-/** A label and its value on one line, or one below the other when they are long. */
+/**
+ * A label and its value on one line, or one below the other when they are long. A phone's screen reader says both at one
+ * stop.
+ */
 export function DetailItem({ title, value, unit, titleAction, ...row }: DetailItemProps) {
   const label = <Body4 color="$textColorLight">{title}</Body4>;
   return (
-    <Row {...row}>
+    <Row accessible={!titleAction && !row.button} {...row}>
       <View style={styles.detail}>
         {titleAction ? (
           <View style={styles.label}>

@@ -28,6 +28,7 @@ export function ReceiptRows({ items, background, headingOpacity }: ReceiptRowsPr
           key={at}
           title={item.persianName}
           value={<Value {...item} headingOpacity={headingOpacity} />}
+          accessible={!item.copiable}
           style={[styles.row, at % 2 === 0 && stripe]}
         />
       ))}

@@ -28,7 +28,7 @@ export function ReceiptItem({ value }: { value: TiksaTransferReceipt }) {
       await shareText({ title: "رسید تراکنش", text: getMessage(value) });
       if (IS_WEB) sheet.current?.dismiss();
     });
-  const status = <DetailItem title="وضعیت:" value={<Status {...value} />} />;
+  const status = { title: "وضعیت:", value: <Status {...value} /> };
   return (
     <>
       <Pressable role="button" onPress={() => sheet.current?.present()} style={styles.card}>
@@ -47,7 +47,7 @@ export function ReceiptItem({ value }: { value: TiksaTransferReceipt }) {
           </View>
           <ArrowLeft />
         </View>
-        {status}
+        <DetailItem {...status} accessible={false} />
       </Pressable>
       <CommonBottomSheet
         ref={sheet}
@@ -79,7 +79,7 @@ export function ReceiptItem({ value }: { value: TiksaTransferReceipt }) {
           <DetailItem title="تاریخ و ساعت:" value={exactTimeOf(value)} />
           <DetailItem title="پرداخت از:" value={value.sourceDepositNumber} />
           <DetailItem title="پرداخت به:" value={value.recipientIdentifier} />
-          {status}
+          <DetailItem {...status} />
           {value.description ? <DetailItem title="توضیحات:" value={value.description} /> : null}
         </View>
       </CommonBottomSheet>

@@ -1,4 +1,5 @@
 import { View } from "react-native";
+import { holdsButtons } from "@/core/config-rows";
 import { ConfigParts } from "@/design/frames/ConfigRows";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -16,10 +17,10 @@ export function CreditConversionRateTable({ category }: { category: CreditConver
           <ConfigParts parts={header.value} side="label" />
         </View>
       ) : null}
-      {rows.map(({ label, value }, at) => (
-        <View key={at} style={[styles.line, at % 2 === 0 && styles.tinted]}>
-          <ConfigParts parts={label} side="label" />
-          <ConfigParts parts={value} />
+      {rows.map((row, at) => (
+        <View key={at} accessible={!holdsButtons(row)} style={[styles.line, at % 2 === 0 && styles.tinted]}>
+          <ConfigParts parts={row.label} side="label" />
+          <ConfigParts parts={row.value} />
         </View>
       ))}
     </View>

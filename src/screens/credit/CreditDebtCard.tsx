@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import type { ConfigRowModel } from "@/core/config-rows";
+import { type ConfigRowModel, holdsButtons } from "@/core/config-rows";
 import { ConfigParts } from "@/design/frames/ConfigRows";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
@@ -10,7 +10,7 @@ export function CreditDebtCard({ debt }: { debt: ConfigRowModel }) {
   const styles = useStyles();
   const [amount, ...unit] = debt.value;
   return (
-    <View style={styles.card}>
+    <View accessible={!holdsButtons(debt)} style={styles.card}>
       <ConfigParts parts={debt.label} side="label" />
       <View style={styles.amountLine}>
         {amount?.type === "text" ? (

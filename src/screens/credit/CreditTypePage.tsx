@@ -1,6 +1,6 @@
 import { Stack } from "expo-router";
 import { View } from "react-native";
-import { runConfigAction } from "@/core/config-rows";
+import { holdsButtons, runConfigAction } from "@/core/config-rows";
 import { useParams } from "@/core/navigation";
 import { usePress } from "@/core/press";
 import { PrimaryButton } from "@/design/controls/Button";
@@ -65,7 +65,7 @@ function Terms({ type: { hint, maxAmount, conversionRates, faq } }: { type: Cred
     <>
       <HintAlert hint={hint} />
       {maxAmount ? (
-        <OutlinedCard style={styles.maxAmount}>
+        <OutlinedCard accessible={!holdsButtons(maxAmount)} style={styles.maxAmount}>
           <ConfigParts parts={maxAmount.label} side="label" />
           <ConfigParts parts={maxAmount.value} />
         </OutlinedCard>

@@ -129,7 +129,7 @@ function Details({ rows = [] }: { rows?: SummaryItem[] }) {
   return (
     <PrimaryContainer style={styles.details}>
       {rows.map(({ persianName, value }, at) => (
-        <View key={at} style={styles.detail}>
+        <View key={at} accessible style={styles.detail}>
           <Body4 color="$textColorLight" style={styles.detailName}>
             {persianName}
           </Body4>

@@ -58,7 +58,7 @@ function Details({ iconUrl, statusPersian, items = [], products = [], archiveId 
       {items.length > 0 ? (
         <View style={styles.items}>
           {items.map(({ order, title, description }) => (
-            <Row key={`${order}-${title}`} iconLead={<Pin />}>
+            <Row key={`${order}-${title}`} accessible iconLead={<Pin />}>
               {title ? <Body1>{title}</Body1> : null}
               {description ? <Body2>{description}</Body2> : null}
             </Row>
@@ -71,7 +71,7 @@ function Details({ iconUrl, statusPersian, items = [], products = [], archiveId 
           <Body1>جزئیات وزن طلای سفارش داده شده</Body1>
           <View style={styles.box}>
             {products.map((product) => (
-              <View key={product.productTypeId} style={styles.product}>
+              <View key={product.productTypeId} accessible style={styles.product}>
                 {product.iconUrl ? <MemoizeImage source={{ uri: product.iconUrl }} style={styles.productIcon} /> : null}
                 <Body4 color="$textColorLight" style={styles.productName}>
                   {product.name}

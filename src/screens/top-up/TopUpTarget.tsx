@@ -10,7 +10,7 @@ export function TopUpTarget({ phone, operatorId }: { phone: string; operatorId: 
   const { data: operators = [] } = useGetOperatorListQuery();
   return (
     <View style={styles.target}>
-      <View style={styles.number}>
+      <View accessible style={styles.number}>
         <Body2>شماره همراه</Body2>
         <Body1>{phone}</Body1>
       </View>
