@@ -28,7 +28,7 @@ test("the archive shows what its filters ask for", async ({ page, bank }) => {
   await button(page, "حذف فیلترها").click();
   await button(page, "تایید و نمایش").click();
   await expect(page).toHaveURL(/\/archive$/);
-  await expect(button(page, /^ثبت برداشت انتقال وجه پایا .* در حال انجام$/)).toBeVisible();
+  await expect(button(page, /^ثبت برداشت انتقال وجه پایا .* در حال انجام \S+:\S+$/)).toBeVisible();
 });
 
 test("the statement agrees with the ledger to the rial, and keeps its place", async ({ page, bank }) => {
@@ -36,7 +36,7 @@ test("the statement agrees with the ledger to the rial, and keeps its place", as
   bank.bank.ledger.move(OUTSIDE, depositNumber, 1_234_567, "سود سپرده");
   await signIn(page, "/neobank");
   await button(page, "گردش حساب").click();
-  await button(page, /^واریز سود سپرده/).click();
+  await button(page, /^واریز سود سپرده .* ریال \S+:\S+$/).click();
   const sheet = page.getByRole("dialog");
   await expect(sheet.getByText("۱٬۲۳۴٬۵۶۷ ریال", { exact: true })).toBeVisible();
   await expect(sheet.getByText("۲۵۱٬۲۳۴٬۵۶۷ ریال")).toBeVisible();

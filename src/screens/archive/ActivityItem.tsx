@@ -27,28 +27,29 @@ const openReceipt = (id: string) => router.navigate({ pathname: "/archive/[id]",
 /** What was done at one moment; each part of it opens its receipt. */
 export function ActivityItem({ record: { transactions, createdAt } }: { record: ArchiveRecord }) {
   const styles = useStyles();
-  const last = transactions.at(-1);
   return (
     <View style={styles.card}>
       {transactions.map((transaction, at) => (
         <View key={transaction.id} style={at > 0 && styles.next}>
-          <Transaction {...transaction} />
+          <Pressable role="button" onPress={() => openReceipt(transaction.id)} style={styles.transaction}>
+            <Transaction {...transaction} />
+            {at === transactions.length - 1 ? (
+              <Body4 color="$textColorLight" style={styles.time}>
+                {formattedTime(createdAt)}
+              </Body4>
+            ) : null}
+          </Pressable>
         </View>
       ))}
-      {/* The rows above lead there as well: for a screen reader this is a text. */}
-      <Pressable accessible={false} tabIndex={-1} onPress={() => last && openReceipt(last.id)} style={styles.time}>
-        <Body4 color="$textColorLight">{formattedTime(createdAt)}</Body4>
-      </Pressable>
     </View>
   );
 }
 
-function Transaction({ id, details: { type, status, title, description, amount } }: ArchiveTransaction) {
+function Transaction({ details: { type, status, title, description, amount } }: ArchiveTransaction) {
   const styles = useStyles();
   const outcome = status && outcomes[status];
   return (
     <Row
-      onPress={() => openReceipt(id)}
       iconLead={<TypeAvatar type={type} title={title} />}
       button={
         <View style={styles.end}>
@@ -77,6 +78,7 @@ function Transaction({ id, details: { type, status, title, description, amount }
 const useStyles = createStyles((theme) => ({
   card: { padding: vs(8), borderWidth: 1, borderColor: theme.B800, borderRadius: vs(8) },
   next: { marginTop: vs(8), paddingTop: vs(8), borderTopWidth: 1, borderTopColor: theme.B800 },
+  transaction: { borderRadius: vs(8) },
   text: { paddingHorizontal: vs(8) },
   end: { flexDirection: "row", alignItems: "center", gap: vs(8) },
   time: { alignSelf: "flex-end", paddingHorizontal: vs(8) },

@@ -17,7 +17,7 @@ export function GroupRecipientItem({ name, lines, endAdornment }: GroupRecipient
     <ListItem
       icon={<Bill />}
       renderItem={() => (
-        <View style={styles.lines}>
+        <View accessible style={styles.lines}>
           <Body2Semibold>{name}</Body2Semibold>
           {lines.map((line, at) => (
             <Caption key={at}>{line}</Caption>

@@ -53,7 +53,7 @@ export function InviteHistory() {
 function SignUpLine({ joinedAt, maskedPhone, statusName }: ReferralStatsItem) {
   const styles = useStyles();
   return (
-    <View style={styles.line}>
+    <View accessible style={styles.line}>
       <Body>{joinedAt}</Body>
       <View style={styles.friend}>
         {statusName ? <Caption color="$textColorLight">{statusName}</Caption> : null}

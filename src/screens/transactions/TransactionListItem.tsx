@@ -1,4 +1,4 @@
-import { View } from "react-native";
+import { Pressable, View } from "react-native";
 import { formattedTime } from "@/core/format/dates";
 import { Row } from "@/design/frames/Row";
 import { vs } from "@/design/scale";
@@ -17,9 +17,8 @@ interface TransactionListItemProps {
 export function TransactionListItem({ transaction, onPress }: TransactionListItemProps) {
   const styles = useStyles();
   return (
-    <View style={styles.card}>
+    <Pressable role="button" onPress={onPress} style={styles.card}>
       <Row
-        onPress={onPress}
         iconLead={
           <TypeAvatar type={isDeposit(transaction) ? "DEPOSIT" : "WITHDRAWAL"} title={transaction.description} />
         }
@@ -35,7 +34,7 @@ export function TransactionListItem({ transaction, onPress }: TransactionListIte
       <Body4 color="$textColorLight" style={styles.time}>
         {formattedTime(transaction.date)}
       </Body4>
-    </View>
+    </Pressable>
   );
 }
 
