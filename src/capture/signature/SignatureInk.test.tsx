@@ -1,4 +1,4 @@
-import { act, render } from "@testing-library/react-native";
+import { act, render, screen } from "@testing-library/react-native";
 import { createRef } from "react";
 import { State, type PanGesture } from "react-native-gesture-handler";
 import { fireGestureHandler, getByGestureTestId } from "react-native-gesture-handler/jest-utils";
@@ -24,6 +24,7 @@ test("strokes and dots become a picture of just their size, until the paper is c
   const onStrokesChange = jest.fn();
   await render(<SignatureInk ref={ink} onStrokesChange={onStrokesChange} />);
   expect(ink.current?.isEmpty()).toBe(true);
+  expect(screen.getByRole("img", { name: "امضا" })).toBeOnTheScreen();
 
   await stroke([100, 50], [140, 90], [180, 50]);
   await stroke([200, 20]);

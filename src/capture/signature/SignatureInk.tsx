@@ -50,7 +50,7 @@ export function SignatureInk({ ref, onStrokesChange }: SignatureInkProps) {
   const { left, top, width, height } = frameOf(strokes);
   return (
     <GestureDetector gesture={pen}>
-      <View style={styles.paper}>
+      <View accessible role="img" aria-label="امضا" style={styles.paper}>
         {isEmpty ? null : (
           <View ref={drawing} collapsable={false} style={[styles.drawing, { left, top, width, height }]}>
             <Svg width={width} height={height} viewBox={`${left} ${top} ${width} ${height}`} fill="none">
