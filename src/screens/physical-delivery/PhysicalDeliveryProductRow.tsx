@@ -1,5 +1,7 @@
 import { StyleSheet, View } from "react-native";
+import { announce } from "@/core/announce";
 import { toFaNum } from "@/core/format/numbers";
+import { IS_IOS } from "@/core/platform";
 import { IconButton } from "@/design/controls/Button";
 import { Avatar } from "@/design/frames/Avatar";
 import { OutlinedCard } from "@/design/frames/OutlinedCard";
@@ -21,6 +23,11 @@ interface PhysicalDeliveryProductRowProps {
 /** A kind of metal card, and how many of it are ordered. */
 export function PhysicalDeliveryProductRow({ product, count, onChange, commodity }: PhysicalDeliveryProductRowProps) {
   const { iconColor, avatarBg } = getWeightIconStyle(product.weight, commodity);
+  const change = (next: number) => {
+    onChange(next);
+    // An iPhone finds no news on the screen by itself.
+    if (IS_IOS) announce(toFaNum(next));
+  };
   const Metal = commodity === "SILVER" ? Silver : Gold;
   return (
     <OutlinedCard style={styles.card}>
@@ -31,7 +38,7 @@ export function PhysicalDeliveryProductRow({ product, count, onChange, commodity
           bordered
           aria-label={`یک ${product.name} کمتر`}
           disabled={count <= 0}
-          onPress={() => onChange(count - 1)}
+          onPress={() => change(count - 1)}
           style={styles.step}
         >
           <Body2 color="$B400" style={styles.minus}>
@@ -44,7 +51,7 @@ export function PhysicalDeliveryProductRow({ product, count, onChange, commodity
         <IconButton
           bordered
           aria-label={`یک ${product.name} بیشتر`}
-          onPress={() => onChange(count + 1)}
+          onPress={() => change(count + 1)}
           style={styles.step}
         >
           <Plus />
