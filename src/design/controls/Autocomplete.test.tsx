@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Fragment, type ReactNode } from "react";
-import { ScrollView, type FlatListProps, type ListRenderItemInfo } from "react-native";
+import { AccessibilityInfo, ScrollView, type FlatListProps, type ListRenderItemInfo } from "react-native";
 import { Autocomplete, FormAutocomplete } from "./Autocomplete";
 import type { SelectOption } from "./BottomSheetList";
 import { renderInForm } from "./test-form";
@@ -31,9 +31,14 @@ const countOptions = () => shownOptions().length;
 test.each([
   ["Autocomplete", Autocomplete],
   ["FormAutocomplete", FormAutocomplete],
-])("%s stores value and label, and the error goes away", async (_, Select) => {
+])("%s has its error read, stores value and label, and the error goes away", async (_, Select) => {
   const form = await renderSelect(Select);
-  await act(async () => form.setError("cityLabel", { message: "شهر را انتخاب کنید." }));
+  const read = jest.fn();
+  jest
+    .spyOn(AccessibilityInfo, "sendAccessibilityEvent")
+    .mockImplementation(() => read(screen.getByRole("button", { name: "شهر" }).props.accessibilityHint));
+  await act(async () => form.setError("cityLabel", { message: "شهر را انتخاب کنید." }, { shouldFocus: true }));
+  expect(read.mock.calls).toEqual([["شهر را انتخاب کنید."]]);
   await openList();
   await fireEvent.press(screen.getByText("شهر 7"));
   expect(form.getValues()).toEqual({ city: 7, cityLabel: "شهر 7" });
