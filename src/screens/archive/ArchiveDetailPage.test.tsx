@@ -1,6 +1,7 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { type Href, router, Stack } from "expo-router";
 import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library";
+import { AccessibilityInfo } from "react-native";
 import { apiClient } from "@/core/api/client";
 import { queryClient } from "@/core/query-client";
 import * as actions from "@/core/service-actions";
@@ -18,6 +19,7 @@ const download = jest.mocked(downloadReceipt);
 const execute = jest.spyOn(actions, "executeServiceAction");
 const copy = jest.spyOn(actions, "copyToClipboard");
 const get = jest.spyOn(apiClient, "get");
+const say = jest.spyOn(AccessibilityInfo, "announceForAccessibilityWithOptions");
 jest.spyOn(console, "error").mockReturnValue();
 
 const page = () => null;
@@ -93,8 +95,20 @@ test.each([
   expect(pictures.map(({ type }) => type)).toEqual([view]);
 });
 
+test("a phone's screen reader hears a receipt's name and then how it went, once", async () => {
+  await openReceipt("", { statusItem: { persianName: "وضعیت:", value: "موفق" } });
+  get.mockClear();
+  await act(async () => queryClient.refetchQueries());
+  expect(get).toHaveBeenCalled();
+  expect(say.mock.calls.map(([text]) => text)).toEqual(["پرداخت قبض", "وضعیت: موفق"]);
+});
+
 test("copies a value without its blanks and hyphens", async () => {
   await openReceipt("", { mainItems: [{ persianName: "کارت", value: "6063-7300 1000 0190", copiable: true }] });
+  // An iPhone's screen reader would find no button in a row that it stops at.
+  for (let around = button("کپی کارت")?.parent; around; around = around.parent) {
+    expect(around.props.accessible).not.toBe(true);
+  }
   await press("کپی کارت");
   expect(copy).toHaveBeenCalledWith("6063730010000190");
 });
