@@ -1,0 +1,46 @@
+import { WITH_CAMERA } from "./camera";
+import { button, enterHere, expect, field, signIn, test } from "./test";
+
+test.use(WITH_CAMERA);
+
+/** Takes away what Chrome 81 or Safari 14.1 lacks, and refuses the selectors that they don't know. */
+function growOld() {
+  const lacks: [object, ...string[]][] = [
+    [Array.prototype, "at", "findLast", "findLastIndex"],
+    [String.prototype, "at", "replaceAll"],
+    [Object, "hasOwn"],
+    [window, "structuredClone", "createImageBitmap", "OffscreenCanvas"],
+  ];
+  for (const [owner, ...names] of lacks) names.forEach((name) => Reflect.deleteProperty(owner, name));
+  const { matches } = Element.prototype;
+  Element.prototype.matches = function (selector) {
+    return matches.call(this, selector.replace(":focus-visible", ":unknown"));
+  };
+  CSS.supports = () => false;
+}
+
+test("a phone whose browser is of 2020 signs in, chats and photographs a signature", async ({ page }) => {
+  const errors: string[] = [];
+  page.on("pageerror", ({ message }) => errors.push(message));
+  await page.addInitScript(growOld);
+  await page.route(/\/shrink-\w+\.js$/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: `delete self.OffscreenCanvas;${await response.text()}` });
+  });
+
+  await signIn(page);
+  await page.getByRole("tab", { name: "دستیار هوشمند" }).click();
+  await field(page, "متن پیام").fill("سلام");
+  await button(page, "ارسال پیام").click();
+  await expect(page).toHaveURL(/\/ai\/./);
+  await page.goto("/menu");
+  await button(page, "خروج از حساب کاربری").click();
+
+  await enterHere(page, "09120000004");
+  await page.getByRole("radio", { name: "بارگذاری امضا" }).click();
+  await button(page, "اسکن کنید اسکن امضا").click();
+  await button(page, "گرفتن عکس").click();
+  await button(page, "ثبت و ادامه").click();
+  await expect(page).toHaveURL(/scan-id$/);
+  expect(errors).toEqual([]);
+});
