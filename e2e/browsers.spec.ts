@@ -44,3 +44,11 @@ test("a phone whose browser is of 2020 signs in, chats and photographs a signatu
   await expect(page).toHaveURL(/scan-id$/);
   expect(errors).toEqual([]);
 });
+
+test("the app can be put on the home screen", async ({ page }) => {
+  await page.goto("/");
+  const devTools = await page.context().newCDPSession(page);
+  const { manifest } = await devTools.send("Page.getAppManifest");
+  expect(manifest.display).toBe("kStandalone");
+  expect(await devTools.send("Page.getInstallabilityErrors")).toEqual({ installabilityErrors: [] });
+});
