@@ -28,7 +28,8 @@ export function useWebViewBack(closeToHome: boolean) {
     router.replace(route);
   };
 
-  usePreventRemove(hasHistory, ({ data }) => {
+  // Covered by another page it goes with whatever ends it, such as somebody else's sign-in.
+  usePreventRemove(hasHistory && isFocused, ({ data }) => {
     // A page that has failed for good has no history any more.
     if (isLeaving.current || !webViewRef.current) navigation.dispatch(data.action);
     else webViewRef.current.goBack();

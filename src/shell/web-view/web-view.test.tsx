@@ -81,6 +81,14 @@ test("every way back steps through the page first, then leaves it", async () => 
   expect(place()).toBe("/services");
 });
 
+test("a page that another one covers doesn't hold up what ends both", async () => {
+  const { place } = await openPage();
+  await setHistory(true);
+  await act(async () => router.navigate("/archive/55"));
+  await act(async () => router.dismissTo("/home"));
+  expect(place()).toBe("/home");
+});
+
 test.each([
   ["TIKSABNK://archive/55", "/archive/55?closeToHome=1"],
   ["tiksabnk://web-view/x?url=https%3A%2F%2Fevil.example", "/home"],
