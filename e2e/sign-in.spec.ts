@@ -214,6 +214,37 @@ test("who signs in after another customer sees nothing of that one", async ({ pa
   await expect(page).toHaveURL(/\/auth\/login$/);
 });
 
+test("who signs in after another customer finds no page of that one behind home", async ({ page, bank }) => {
+  const isHome = async () => {
+    await expect(page).toHaveURL(/\/home$/);
+    await expect(page).toHaveTitle(/^خانه/);
+  };
+  const signInAnew = async (phone: string) => {
+    await expect(page).toHaveURL(/\/auth\/login$/);
+    await fill(page, phone);
+    await button(page, "ورود").click();
+    await isHome();
+  };
+  await signIn(page, "/archive");
+  await button(page, /^برداشت/)
+    .first()
+    .click();
+  await expect(page).toHaveURL(/\/archive\/./);
+  bank.bank.endSessions();
+  await page.reload();
+  await signInAnew(OTHER_PHONE);
+  await page.goBack();
+  await isHome();
+
+  // What lies behind an address that was typed stays in the browser.
+  await page.goto("/archive");
+  await expect(page).toHaveTitle(/^تاریخچه/);
+  await page.goto("/auth/login");
+  await signInAnew(PHONE);
+  await page.goBack();
+  await isHome();
+});
+
 const byPassword = async (page: Page, phone: string) => {
   await fill(page, phone);
   await button(page, "ورود").click();
