@@ -1,4 +1,5 @@
 import { act, render, screen } from "@testing-library/react-native";
+import { AppState } from "react-native";
 import { toastService } from "@/core/toast";
 import { nextToast, type ShownToast, Toast } from "./Toast";
 
@@ -68,6 +69,27 @@ test("what has gone well after all takes away its own toast only", async () => {
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(screen.getByText("خطا")).toBeTruthy();
   await act(() => toastService.hideAbout("wallets"));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(screen.queryByText("خطا")).toBeNull();
+  jest.useRealTimers();
+});
+
+test("a toast's time begins when the customer comes back to the app", async () => {
+  jest.useFakeTimers();
+  const listen = jest.mocked(AppState.addEventListener);
+  const become = (state: typeof AppState.currentState) =>
+    act(() => {
+      AppState.currentState = state;
+      listen.mock.lastCall?.[1](state);
+    });
+  await render(<Toast />);
+  await act(() => toastService.error("خطا"));
+  await become("background");
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  await become("active");
+  await act(() => jest.advanceTimersByTimeAsync(4000));
+  expect(screen.getByText("خطا")).toBeTruthy();
+  await act(() => jest.advanceTimersByTimeAsync(1000));
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(screen.queryByText("خطا")).toBeNull();
   jest.useRealTimers();
