@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { NavigationContext } from "expo-router/react-navigation";
 import { createRef, useImperativeHandle, useState, type ComponentType, type ReactNode, type Ref } from "react";
 import { BackHandler, View, type ViewProps } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
@@ -67,11 +68,18 @@ beforeEach(() => {
 });
 
 async function renderSheet(props: CommonBottomSheetProps = {}) {
+  let onBlur = () => {};
+  const addListener = (_event: "blur", listener: () => void) => {
+    onBlur = listener;
+    return () => {};
+  };
   const ref = createRef<CommonBottomSheetRef>();
   const onClose = jest.fn();
   const draw = (now: CommonBottomSheetProps) => (
     <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
-      <CommonBottomSheet ref={ref} onClose={onClose} {...now} />
+      <NavigationContext value={{ addListener } as never}>
+        <CommonBottomSheet ref={ref} onClose={onClose} {...now} />
+      </NavigationContext>
     </SafeAreaInsetsContext>
   );
   const view = await render(draw(props));
@@ -84,6 +92,7 @@ async function renderSheet(props: CommonBottomSheetProps = {}) {
     platform,
     view,
     rerender: (now: CommonBottomSheetProps) => view.rerender(draw(now)),
+    isCovered: () => act(async () => onBlur()),
     rises: () => act(async () => platform.onAnimate(-1, 0)),
     isDraggedAway: () => act(async () => platform.onAnimate(0, -1)),
     isGone: () =>
@@ -105,6 +114,14 @@ test.each([{ title: "استان" }, { "aria-label": "استان" }])(
     say.mockRestore();
   },
 );
+
+test("a sheet goes when another page covers its own", async () => {
+  const { sheet, platform, rises, isCovered } = await renderSheet();
+  await act(async () => sheet.present());
+  await rises();
+  await isCovered();
+  expect(platform.dismiss).toHaveBeenCalledTimes(1);
+});
 
 test("a sheet dismissed before it has come up still goes", async () => {
   const { sheet, onClose, platform, rises, isGone } = await renderSheet();

@@ -1,5 +1,5 @@
 import { QueryClientProvider } from "@tanstack/react-query";
-import { Slot } from "expo-router";
+import { router, Stack } from "expo-router";
 import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library";
 import { DeviceEventEmitter, NativeModules, Text } from "react-native";
 import * as client from "@/core/api/client";
@@ -36,7 +36,7 @@ async function openApp(initialUrl = "/auth/login") {
     {
       _layout: () => (
         <QueryClientProvider client={queryClient}>
-          <Slot />
+          <Stack />
         </QueryClientProvider>
       ),
       "auth/_layout": AuthLayout,
@@ -111,6 +111,25 @@ test.each([
   items.set(LAST_LOGIN_USER_ID, lastUser);
   await openApp(redirectSystemPath({ path: "tiksabnk://archive/12" }));
   expect(screen.getByText(opened)).toBeOnTheScreen();
+});
+
+test("who signs in over somebody's session finds none of their pages behind home", async () => {
+  useAuthStore.setState({ token: "old", userId: "sara", step: "FINALIZED" });
+  await openApp("/archive/12");
+  await act(async () => router.push("/auth/login"));
+  await wait();
+  expect(screen.getByText("home")).toBeOnTheScreen();
+  expect(router.canGoBack()).toBe(false);
+});
+
+test("a link that comes before the sign-in takes nothing typed away", async () => {
+  useAppStore.setState({ biometric: { enabled: false } });
+  await openApp();
+  const field = () => screen.getByLabelText("شماره همراه/ کد ملی");
+  await fireEvent.changeText(field(), "09120000001");
+  await act(async () => router.push("/archive/12"));
+  await wait();
+  expect(field()).toHaveDisplayValue("09120000001");
 });
 
 test("the keyboard takes the room of heading and registration, and leaves the fields as they are", async () => {
