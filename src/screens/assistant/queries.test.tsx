@@ -70,14 +70,17 @@ test("a message whose answer got lost is sent again only when the chat, asked an
   await act(() => send());
   await waitFor(() => expect(ids()?.slice(0, 3)).toEqual(["a1", "pending-1", "m30"]));
 
-  // The line is still down at first: the next press asks before it sends, and sends what isn't there.
-  for (const [isThere, sent] of [
-    [true, 2],
-    [false, 4],
+  // The line is still down at first, or the message on its way: the next press asks before it sends, and sends what
+  // isn't there.
+  for (const [isDown, isThere, sent] of [
+    [true, true, 2],
+    [true, false, 4],
+    [false, true, 5],
   ] as const) {
     const text = `خوبی؟ ${sent}`;
     jest.mocked(apiClient.post).mockRejectedValueOnce(new AxiosError("lost"));
-    jest.mocked(apiClient.get).mockRejectedValueOnce(new AxiosError("down"));
+    if (isDown) jest.mocked(apiClient.get).mockRejectedValueOnce(new AxiosError("down"));
+    else chatHolds();
     await act(() => expect(send(text)).rejects.toThrow("lost"));
     chatHolds(...(isThere ? [text] : []));
     if (!isThere) replyWith([message("a2")]);

@@ -90,7 +90,6 @@ async function findAnswers(chatId: string, message: string, timesBefore: number)
   const { sessionId } = useAuthStore.getState();
   const ask = async () => itemsOf(await api.getMessagesChat(chatId, { offset: 0, limit: PAGE_SIZE }));
   let newest = await ask();
-  lostMessages.delete(chatId);
   if (newest.filter(saysSo(message)).length <= timesBefore) return undefined;
   toastService.hideError();
   const isUnanswered = () =>
@@ -111,14 +110,17 @@ async function deliver(chatId: string, message: string, timesBefore: number): Pr
     return messages && { messages };
   };
   const earlier = lostMessages.get(chatId) === message ? await findReply() : undefined;
+  lostMessages.delete(chatId);
   if (earlier) return earlier;
   try {
     return (await api.sendMessageChat({ chatId, payload: { message, role: "USER" } })).data.data;
   } catch (error) {
     if (!isUnknownEnd(error)) throw error;
+    // What the chat doesn't hold yet may still arrive.
     lostMessages.set(chatId, message);
     const reply = await findReply().catch(() => undefined);
     if (!reply) throw error;
+    lostMessages.delete(chatId);
     return reply;
   }
 }
