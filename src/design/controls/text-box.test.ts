@@ -11,6 +11,7 @@ test.each<[string, string, string, TextRules, string | undefined]>([
   ["one point between thousands", "۵۰۰.۰۰۰ ریال", "", { onlyNumbers: true, isAmount: true }, "500000"],
   ["a Persian point between thousands", "۵۰۰٫۰۰۰", "1", { onlyNumbers: true, isAmount: true }, "500000"],
   ["a long sum with a fraction", "1250000.000", "", { onlyNumbers: true, isAmount: true }, "1250000"],
+  ["points between thousands, and a fraction", "1.250.000,00", "", { onlyNumbers: true, isAmount: true }, "1250000"],
   ["thousands with a fraction", "18,500.000", "", { onlyNumbers: true, isAmount: true }, "18500"],
   ["a pasted code with a point", "1250.00", "", { onlyNumbers: true }, "125000"],
   ["a letter among digits", "0912x", "0912", { onlyNumbers: true }, undefined],

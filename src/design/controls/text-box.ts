@@ -13,14 +13,15 @@ export interface TextRules {
   normalizeText?: (text: string) => string | null | undefined;
 }
 
-const FRACTION = /^([^.٫]*\d)[.٫]\d+(?=\D*$)/;
+/** Behind a point, or behind the comma of who writes points between thousands. */
+const FRACTION = /^([^.٫]*\d)[.٫]\d+(?=\D*$)|^(.*[.٫]\d{3}),\d\d?(?=\D*$)/;
 /** A rial has no thousandths: 500.000 is half a million. Behind a separator of thousands the point is another one. */
 const THOUSANDS = /^\D*[1-9]\d{0,2}[.٫]\d{3}\D*$/;
 
 /** Without its point, "18,500.00" would be a hundred times as much. A point typed by itself changes nothing. */
 function digitsOfAmount(latin: string, shown: string) {
   const isPasted = latin.replace(/[.٫]/, "") !== toLatinDigits(shown);
-  return sanitizeNumbers(isPasted && !THOUSANDS.test(latin) ? latin.replace(FRACTION, "$1") : latin);
+  return sanitizeNumbers(isPasted && !THOUSANDS.test(latin) ? latin.replace(FRACTION, "$1$2") : latin);
 }
 
 /** The text that a field takes over when the user turns `shown` into `typed`; undefined refuses the change. */
