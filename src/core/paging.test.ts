@@ -1,6 +1,6 @@
 import { InfiniteQueryObserver, type UseInfiniteQueryResult } from "@tanstack/react-query";
 import { asString, listOf, recordOf, withoutNulls } from "./format/records";
-import { afterLastId, nextPageOf, toPage } from "./paging";
+import { afterLastId, nextPageOf, patchPages, toPage } from "./paging";
 import { queryClient } from "./query-client";
 
 const read = listOf(recordOf({ id: asString }, "id"));
@@ -54,5 +54,28 @@ test("a next page that has failed isn't asked for again by the list itself", asy
   const asked = ask.mock.calls.length;
   await reachEnd();
   expect([list.getCurrentResult().isFetchNextPageError, ask.mock.calls.length]).toEqual([true, asked]);
+  stop();
+});
+
+test("a change isn't undone by a page that was asked for before it", async () => {
+  let title = "old";
+  let arrive = () => {};
+  const list = new InfiniteQueryObserver(queryClient, {
+    queryKey: ["kept"],
+    queryFn: async ({ pageParam }) => {
+      if (pageParam === 2) await new Promise<void>((resolve) => (arrive = resolve));
+      return toPage([title], 1);
+    },
+    initialPageParam: 1,
+    getNextPageParam: () => 2,
+  });
+  const stop = list.subscribe(() => {});
+  await list.refetch();
+  const next = list.fetchNextPage();
+  title = "new";
+  patchPages(["kept"], () => [title]);
+  arrive();
+  await next;
+  expect(list.getCurrentResult().data?.pages[0]?.items).toEqual(["new"]);
   stop();
 });

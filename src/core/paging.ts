@@ -61,11 +61,18 @@ export const usePagedQuery = <Item extends { id: Id }>({
   });
 
 /** Rewrites the items of every cached list under this key, page by page. */
-export const patchPages = <Item>(queryKey: QueryKey, patch: (items: Item[]) => Item[]) =>
-  queryClient.setQueriesData<InfiniteData<Page<Item>>>(
-    { queryKey },
-    (list) => list && { ...list, pages: list.pages.map((page) => ({ ...page, items: patch(page.items) })) },
-  );
+export function patchPages<Item>(queryKey: QueryKey, patch: (items: Item[]) => Item[]) {
+  const apply = () =>
+    queryClient.setQueriesData<InfiniteData<Page<Item>>>(
+      { queryKey },
+      (list) => list && { ...list, pages: list.pages.map((page) => ({ ...page, items: patch(page.items) })) },
+    );
+  apply();
+  // A page that is on its way comes with the list as it was before.
+  for (const { promise } of queryClient.getQueryCache().findAll({ queryKey, fetchStatus: "fetching" })) {
+    promise?.then(apply, () => {});
+  }
+}
 
 type PagedQuery = Pick<
   UseInfiniteQueryResult<unknown>,
