@@ -72,6 +72,8 @@ const drawnInView: CSSProperties = {
   flexDirection: "column",
   contentVisibility: "auto",
   containIntrinsicSize: "auto 96px",
+  // For the ring around a row that has the focus.
+  overflowClipMargin: "4px",
 };
 
 /** Tells once that the end is near, and again for other data or after a way back up. */
