@@ -1,5 +1,5 @@
 import { OUTSIDE } from "../bank/ledger";
-import { button, choice, expect, signIn, test, toast } from "./test";
+import { allAnswered, button, choice, expect, signIn, test, toast } from "./test";
 
 const ARCHIVE = "/gw/v1/banking/archive";
 const STATEMENT = "/gw/v1/banking/history/transactions";
@@ -144,6 +144,12 @@ test("a failure is no empty list, and what stands stays when a later page fails"
     await expect(button(page, "تلاش دوباره")).toBeVisible({ timeout: 500 });
   }).toPass();
   fails = false;
+  // Coming back refreshes what stands, and the rest is still missing.
+  await button(page, "فیلترها").click();
+  const refresh = page.waitForResponse(`**${STATEMENT}?*`);
+  await button(page, "بازگشت").click();
+  await refresh;
+  await allAnswered(page);
   await button(page, "تلاش دوباره").click();
   await expect(async () => {
     await page.mouse.wheel(0, 1500);

@@ -1,17 +1,25 @@
 import type { UseInfiniteQueryResult } from "@tanstack/react-query";
+import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { SecondaryButton } from "@/design/controls/Button";
 import { vs } from "@/design/scale";
 import { AnimatedLoader } from "./Loaders";
 
 interface NextPageProps {
-  query: Pick<UseInfiniteQueryResult, "isFetchingNextPage" | "isFetchNextPageError" | "fetchNextPage">;
+  query: Pick<
+    UseInfiniteQueryResult<unknown>,
+    "data" | "hasNextPage" | "isFetchingNextPage" | "isFetchNextPageError" | "fetchNextPage"
+  >;
 }
 
 /** Stands under a list that loads page by page: a page that fails must not pass for the list's end. */
 export function NextPage({ query }: NextPageProps) {
-  if (query.isFetchingNextPage) return <AnimatedLoader mode="dark" style={styles.loader} />;
-  if (!query.isFetchNextPageError) return null;
+  const { data, hasNextPage, isFetchingNextPage, isFetchNextPageError } = query;
+  // A refresh takes the failure away, but a list whose data stay the same doesn't tell again that its end is near.
+  const [cutOff, setCutOff] = useState<unknown>();
+  if (isFetchNextPageError && cutOff !== data) setCutOff(data);
+  if (isFetchingNextPage) return <AnimatedLoader mode="dark" style={styles.loader} />;
+  if (!hasNextPage || cutOff !== data) return null;
   return (
     <SecondaryButton onPress={() => void query.fetchNextPage()} style={styles.retry}>
       تلاش دوباره
