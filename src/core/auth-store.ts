@@ -4,7 +4,7 @@ import { useConfirmStore } from "./confirm";
 import { clearCrashReportUser, setCrashReportUser } from "./crash-reports";
 import type { ProfileStepsEnum } from "./iam/types";
 import { useNavStore } from "./navigation-store";
-import { IS_WEB } from "./platform";
+import { IS_FIREFOX, IS_WEB } from "./platform";
 import { emptyQueryCache } from "./query-client";
 import { storage } from "./storage";
 
@@ -118,6 +118,9 @@ export const useAuthStore = create<AuthStore>((set, get) => ({
 /** Browsers keep whole pages for "back", with the session that they had. Another page may have ended it since. */
 export function followStoredSession() {
   if (!IS_WEB) return;
+  // Firefox gives such a page its old storage too, as if nobody else had signed in. It keeps none that holds a lock.
+  if (IS_FIREFOX)
+    void navigator.locks?.request("page", { mode: "shared" }, () => new Promise(() => {})).catch(() => {});
   window.addEventListener("pageshow", async ({ persisted }) => {
     if (!persisted || (await read(ACCESS_TOKEN)) === useAuthStore.getState().token) return;
     document.body.hidden = true;

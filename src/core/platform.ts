@@ -10,6 +10,7 @@ const userAgent = IS_WEB ? navigator.userAgent : "";
 export const IS_DESKTOP = IS_WEB && !/Android|webOS|iPhone|iPad|iPod|BlackBerry|IEMobile|Opera Mini/i.test(userAgent);
 export const IS_CHROME = /Chrome/i.test(userAgent);
 export const IS_SAFARI = /Safari/i.test(userAgent);
+export const IS_FIREFOX = /Firefox/i.test(userAgent);
 export const IS_APPLE_SAFARI =
   /AppleWebKit/i.test(userAgent) && !/Chrome|Chromium|CriOS|FxiOS|EdgiOS|OPiOS|OPR|Android/i.test(userAgent);
 
