@@ -9,6 +9,7 @@ import {
   keepGroupOrder,
   keepPercentOrder,
   moneyFormat,
+  normalizeContact,
   normalizeMobileNumber,
   num2mixed,
   num2persian,
@@ -131,6 +132,16 @@ test.each([
   ["", ""],
 ])("mobile number %p becomes %p", (typed, number) => {
   expect(normalizeMobileNumber(typed)).toBe(number);
+});
+
+test.each([
+  ["+98 912 345 6789", "09123456789"],
+  ["+98 (0)912 345 6789", "09123456789"],
+  ["0098 0912 345 6789", "09123456789"],
+  ["+98 912 345 67890", undefined],
+  ["9809123456", undefined],
+])("contact %p becomes %p", (kept, number) => {
+  expect(normalizeContact(kept)).toBe(number);
 });
 
 test.each([

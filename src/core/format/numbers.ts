@@ -103,7 +103,7 @@ export function getExpirationDate(yy: string, mm: string): string {
   return `14${yy.padStart(2, "0")}${mm.padStart(2, "0")}`;
 }
 
-/** An Iranian mobile number as 09 and nine digits, also from +98… and 0098…. */
+/** An Iranian mobile number as 09 and nine digits, also from +98…, +98 (0)… and 0098…. */
 export function normalizeMobileNumber(text: string): string {
   return sanitizeNumbers(text)
     .replace(/^(00)?98/, "")
@@ -113,7 +113,7 @@ export function normalizeMobileNumber(text: string): string {
 
 /** For a field's `normalizeText`: phones keep their contacts as +98 912 …, which is too long for the field. */
 export const normalizeContact = (text: string): string | undefined =>
-  /^(00)?989\d{9}$/.test(sanitizeNumbers(text)) ? normalizeMobileNumber(text) : undefined;
+  /^(00)?980?9\d{9}$/.test(sanitizeNumbers(text)) ? normalizeMobileNumber(text) : undefined;
 
 const MOBILE_OPERATORS: [prefixes: RegExp, name: string][] = [
   [/^09(1\d|9[0-6])/, "همراه اول"],
