@@ -53,7 +53,7 @@ test("a quote that runs out closes, and one whose answer gets lost leaves the tr
   expect(await toast(page).count()).toBe(0);
   await page.clock.fastForward("02:01");
   await expect(button(page, "تایید و تبدیل")).toBeHidden();
-  await expect(toast(page)).toHaveText("مهلت تایید به پایان رسید.");
+  await expect(toast(page)).toHaveText("مهلت تایید به پایان رسید و درخواست شما انجام نشد.");
 
   await askForQuote(page, "480");
   await loseAnswer(page, "/club/convert");

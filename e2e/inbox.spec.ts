@@ -7,7 +7,7 @@ const topOf = async (page: Page, number: number) => (await message(page, number)
 
 async function openInbox(page: Page) {
   await signIn(page);
-  await button(page, "پیام‌ها، خوانده‌نشده دارید").click();
+  await button(page, "پیام‌ها، پیام خوانده‌نشده دارید").click();
 }
 
 /** Scrolls on until the last of these messages is in sight, and wants to have seen each of them on the way. */

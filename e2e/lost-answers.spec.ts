@@ -34,7 +34,7 @@ const DONE_BEFORE = /پیش از این انجام شده است/;
 /** It can't be asked. */
 const LOOK_FIRST = /ممکن است تراکنش انجام شده باشد .+ پیش از تکرار آن، موجودی و «بایگانی» را ببینید/;
 
-const DONE = "تراکنش شما انجام شد. رسید آن در «بایگانی» است.";
+const DONE = "تراکنش شما ثبت شد. رسید آن در «بایگانی» است.";
 
 const customerOf = ({ bank }: BankServer) => bank.customers[0]!;
 
@@ -371,7 +371,7 @@ const roads: Record<string, Road> = {
     // It waits for its payment, unless it costs nothing.
     moves: {},
     reads: /ممکن است سفارش کارت شما ثبت شده باشد/,
-    told: "سفارش کارت شما ثبت شد. اگر هزینه‌ای دارد، پس از پرداخت آن انجام می‌شود.",
+    told: "سفارش کارت شما ثبت شد. اگر هزینه دارد، هنوز پرداخت نشده است؛ برای پرداخت، کارت را دوباره سفارش دهید.",
     isInSheet: true,
   },
 };

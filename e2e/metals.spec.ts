@@ -113,7 +113,7 @@ test("gold is sold at its quoted price only, which runs out", async ({ page, ban
   bank.bank.savings.movePrice("gold", 80_000_000);
   await page.clock.fastForward("01:01");
   await expect(confirm).toBeHidden();
-  await expect(toast(page)).toHaveText("مهلت تایید به پایان رسید.");
+  await expect(toast(page)).toHaveText("مهلت تایید به پایان رسید و درخواست شما انجام نشد.");
   // All of it is still all of it, at the new price.
   await expect(amount(page, "فروش")).toHaveValue("۱۰۰٬۰۰۰٬۰۰۰");
   await expect(weight(page)).toHaveValue("1250");

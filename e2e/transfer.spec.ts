@@ -167,11 +167,11 @@ test("while the bank can't be reached the customer can only ask again, and that 
   await confirmTransfer(page, bank);
   await page.route(`**${TRANSFER}/verify`, (route) => route.abort());
   await page.keyboard.type(CODE);
-  await button(page, "پرسش دوباره").click();
+  await button(page, "بررسی نتیجه").click();
   await allAnswered(page);
   await page.unroute(`**${TRANSFER}/verify`);
   expect(people(bank).held()[0]).toBe(account);
-  await button(page, "پرسش دوباره").click();
+  await button(page, "بررسی نتیجه").click();
   await expect(page).toHaveURL(/\/archive\//);
   expect(people(bank).held()[0]).toBe(account - AMOUNT);
 });

@@ -7,14 +7,14 @@ import { forgetUnanswered } from "./unanswered";
 
 /* What the customer is told of a request that can't be taken back, and the way to where they can see it. */
 
-const DONE = "تراکنش شما انجام شد. رسید آن در «بایگانی» است.";
+const DONE = "تراکنش شما ثبت شد. رسید آن در «بایگانی» است.";
 // The bank may still be at work when its gateway gives up.
 const LOOK_FIRST =
   "ممکن است تراکنش انجام شده باشد یا کمی بعد انجام شود. پیش از تکرار آن، موجودی و «بایگانی» را ببینید.";
 // Also of what moves no money.
 const NOT_DONE = "درخواست شما هنوز انجام نشده است. اگر از همین صفحه دوباره تلاش کنید، فقط یک بار انجام می‌شود.";
 const STILL_RUNNING = "درخواست قبلی شما هنوز در حال انجام است. لطفاً تا پایان آن صبر کنید.";
-const STILL_UNKNOWN = "هنوز معلوم نیست که درخواست شما انجام شده است. تا روشن شدن نتیجه، آن را تکرار نکنید.";
+const STILL_UNKNOWN = "هنوز معلوم نیست درخواست شما انجام شده است یا نه. تا روشن شدن نتیجه، آن را تکرار نکنید.";
 const LEFT_BEHIND = "ممکن است آخرین درخواست شما انجام شده باشد. پیش از تکرار آن، موجودی و «بایگانی» را ببینید.";
 
 const NO_ANSWER = "پاسخ بانک نرسید";
@@ -79,7 +79,7 @@ export async function offerToAskAgain(press: Pressed): Promise<boolean> {
   const { confirmed } = await confirm({
     title: NO_ANSWER,
     description: STILL_UNKNOWN,
-    confirmationText: "پرسش دوباره",
+    confirmationText: "بررسی نتیجه",
     cancellationText: pageOf(press).name,
     allowClose: false,
   });

@@ -24,7 +24,7 @@ export function ReceiptRenderItem({ item }: { item: TiksaTransferReceiptGroup })
         <View style={styles.time}>
           <Body4 color="$textColorLight">{formattedTime(item.createdAt)}</Body4>
           <IconButton
-            aria-label={`به‌روزرسانی انتقال ${formattedTime(item.createdAt)}`}
+            aria-label={`به‌روزرسانی انتقال ${formattedDate(item.createdAt)} ${formattedTime(item.createdAt)}`}
             onPress={() => refresh.mutate({ receiptId: item.id })}
           >
             {refresh.isPending ? <AnimatedLoader mode="dark" size={4} /> : <Refresh color="$B400" />}

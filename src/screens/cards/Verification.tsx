@@ -33,7 +33,7 @@ function CodeForm({ type, operation }: { type: string; operation: typeof sendCvv
   const isInFront = useIsInFront();
   const { sendOnce, isSending } = useSendOnce(operation, {
     done: () => replaceAll({ pathname: "/cards/receipt", params: { receiptType: sendAlong(`verification-${type}`) } }),
-    doneText: "پیامک کارت برای شما ارسال شد.",
+    doneText: "اطلاعات درخواستی کارت برای شما پیامک شد.",
     movesNoMoney: true,
     // The code serves only once.
     forget: () => isInFront() && leaveToCard(),

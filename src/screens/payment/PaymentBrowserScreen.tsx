@@ -34,7 +34,8 @@ export function PaymentBrowserScreen() {
   const isInDoubt = loadedPages > 0;
   const failure = isInDoubt
     ? {
-        message: "ارتباط با درگاه پرداخت قطع شد. شاید پرداخت شما انجام شده باشد.",
+        message:
+          "ارتباط با درگاه پرداخت قطع شد. ممکن است پرداخت شما انجام شده باشد. پیش از پرداخت دوباره، موجودی و «بایگانی» را ببینید.",
         buttonText: "بازگشت",
         onRetry: () => end({ type: "cancel" }),
       }

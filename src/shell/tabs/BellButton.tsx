@@ -13,7 +13,7 @@ export function BellButton({ mode = "dark" }: { mode?: "dark" | "light" }) {
   const Bell = hasUnread ? AlertNotification : Notification;
   return (
     <IconButton
-      aria-label={hasUnread ? "پیام‌ها، خوانده‌نشده دارید" : "پیام‌ها"}
+      aria-label={hasUnread ? "پیام‌ها، پیام خوانده‌نشده دارید" : "پیام‌ها"}
       onPress={() => router.navigate("/inbox")}
     >
       <Bell color={mode === "dark" ? theme.primaryNormal : theme.secondary1000} />

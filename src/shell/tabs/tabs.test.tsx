@@ -92,7 +92,7 @@ test("signing out closes everything", async () => {
 
 test.each([
   [0, "پیام‌ها"],
-  [1, "پیام‌ها، خوانده‌نشده دارید"],
+  [1, "پیام‌ها، پیام خوانده‌نشده دارید"],
 ])("with %d unread messages the bell says so", async (unreadCount, label) => {
   await openApp("/home", { unreadCount });
   expect(screen.getByLabelText(label)).toBeTruthy();

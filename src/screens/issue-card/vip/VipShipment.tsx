@@ -32,7 +32,7 @@ export function VipShipment() {
       return answer?.paymentId ? openPayment(answer.paymentId) : replaceAll("/issue-card/vip/success");
     },
     failed: (error) => void traceFail(ADTRACE_EVENTS.tk_card_order_initialized_error, error, { type }),
-    doneText: "سفارش کارت شما ثبت شد. اگر هزینه‌ای دارد، پس از پرداخت آن انجام می‌شود.",
+    doneText: "سفارش کارت شما ثبت شد. اگر هزینه دارد، هنوز پرداخت نشده است؛ برای پرداخت، کارت را دوباره سفارش دهید.",
     movesNoMoney: true,
     // One that costs nothing has replaced the card already, and the next press would do so again.
     forget: () => {
