@@ -6,7 +6,7 @@ import * as yup from "yup";
 import { toFaNum } from "@/core/format/numbers";
 import { replaceAll, useParams } from "@/core/navigation";
 import { usePress } from "@/core/press";
-import { useConfig } from "@/core/remote-config";
+import { useGetConfigsQuery } from "@/core/remote-config";
 import { useSendOnce } from "@/core/send-once";
 import { sendAlong } from "@/core/sent-along";
 import "@/core/validation";
@@ -16,6 +16,7 @@ import { type InputProps, PasswordInputController } from "@/design/controls/Inpu
 import { ScreenFooter } from "@/design/controls/ScreenFooter";
 import { ChipButton } from "@/design/frames/ChipButton";
 import { LockedWhile } from "@/design/frames/LockedWhile";
+import { OnceLoaded } from "@/design/frames/OnceLoaded";
 import { ScrollableYStack } from "@/design/frames/ScrollableYStack";
 import { PAGE_PX, vs } from "@/design/scale";
 import { Body2 } from "@/design/text";
@@ -27,7 +28,6 @@ function textsOf(changed: Pin, current: Pin) {
   const { ordinal, min } = pins[changed];
   const { ordinal: currentOrdinal } = pins[current];
   return {
-    title: `تغییر رمز ${ordinal} کارت`,
     intro: `برای تغییر رمز ${ordinal} کارت، لطفاً رمز ${currentOrdinal} فعلی کارت را در کادر زیر وارد کنید، سپس رمز جدید را وارد و تایید کنید.`,
     forgotten: `رمز ${ordinal} کارت خود را فراموش کرده‌ام`,
     currentLabel: `رمز ${currentOrdinal} کارت`,
@@ -58,9 +58,20 @@ const schemaOf = ({ min, max }: (typeof pins)[Pin], texts: ReturnType<typeof tex
 /** Changes one of the card's PINs. */
 export function ChangePass() {
   const pin = toPin(useParams().passwordType);
-  const config = useConfig();
-  // The bank decides which PIN proves who is asking, whichever is being changed.
-  const current: Pin = config?.common?.ui?.changePassCard?.currentPassword === "SECOND" ? "second" : "first";
+  return (
+    <>
+      <Stack.Screen options={{ headerTitle: `تغییر رمز ${pins[pin].ordinal} کارت` }} />
+      <OnceLoaded query={useGetConfigsQuery()}>
+        {({ common }) => (
+          // The bank decides which PIN proves who is asking, whichever is being changed.
+          <PinForm pin={pin} current={common?.ui?.changePassCard?.currentPassword === "SECOND" ? "second" : "first"} />
+        )}
+      </OnceLoaded>
+    </>
+  );
+}
+
+function PinForm({ pin, current }: { pin: Pin; current: Pin }) {
   const texts = textsOf(pin, current);
 
   const form = useAppForm({
@@ -90,7 +101,6 @@ export function ChangePass() {
 
   return (
     <FormProvider {...form}>
-      <Stack.Screen options={{ headerTitle: texts.title }} />
       <ScrollableYStack>
         <LockedWhile busy={isBusy} style={styles.page}>
           <Body2>{texts.intro}</Body2>
