@@ -15,6 +15,7 @@ import {
   type Read,
   recordOf,
 } from "./format/records";
+import { TELLS_NOBODY } from "./query-client";
 import { asActionType, layout, serviceAction } from "./service-layout";
 
 export type { ConfigHint };
@@ -192,14 +193,13 @@ export const getConfigs = () =>
   apiClient.get("/gw/v1/config", { read: readRemoteConfig, timeout: 10_000, skipCancelOnNavigate: true });
 
 /** One fetch serves the whole session: it is repeated only after a sign-out, by a retry button or for a new layout. */
-export function useGetConfigsQuery() {
-  return useQuery({
-    queryKey: [GET_CONFIGS_KEY],
-    queryFn: getConfigs,
-    select: toPayload,
-    staleTime: Infinity,
-    gcTime: Infinity,
-  });
+const configs = { queryKey: [GET_CONFIGS_KEY], queryFn: getConfigs, staleTime: Infinity, gcTime: Infinity };
+export const useGetConfigsQuery = () => useQuery({ ...configs, select: toPayload });
+
+/** Asks ahead of the pages: one that comes to know the configuration late changes under the customer's finger. */
+export function ConfigAhead() {
+  useQuery({ ...configs, notifyOnChangeProps: TELLS_NOBODY });
+  return null;
 }
 
 /** The configuration's content, once it is known. */

@@ -4,6 +4,7 @@ import { useAuthStore } from "@/core/auth-store";
 import { followLink } from "@/core/kept-link";
 import { IS_WEB } from "@/core/platform";
 import { getStepPath, isOpeningAccount } from "@/core/profile-steps";
+import { ConfigAhead } from "@/core/remote-config";
 import { tellOfUnanswered } from "@/core/send-once";
 import { StackHeader } from "@/design/frames/Header";
 import StatusBar from "@/design/StatusBar";
@@ -34,6 +35,7 @@ export function AppLayout() {
   return (
     <IntroProvider>
       <LinkFollower isSignedIn />
+      <ConfigAhead />
       <StatusBar />
       <Stack
         screenLayout={(screen) => (sections.includes(screen.route.name) ? asSection(screen) : asPage(screen))}
