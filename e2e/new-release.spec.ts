@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { button, expect, payFromAccount, signIn, test } from "./test";
+import { button, expect, field, payFromAccount, signIn, test } from "./test";
 
 const ERROR = "خطایی رخ داده است";
 
@@ -51,4 +51,28 @@ test("a page that isn't there after the release either says so, and comes by a p
   await button(page, "تلاش دوباره").click();
   await expect(page.getByText(ERROR)).toBeHidden();
   await expect(page).toHaveURL(/\/contact-us/);
+});
+
+test("what is opened for the first time waits for its file and for no timer", async ({ page }) => {
+  // From the start: the app keeps the `setTimeout` that it finds there.
+  await page.addInitScript(() => {
+    const { setTimeout } = window;
+    const isStopped = (ms: number) => ms >= 100 && Reflect.has(window, "areTimersStopped");
+    Object.assign(window, {
+      setTimeout: (run: () => void, ms = 0) => (isStopped(ms) ? 0 : setTimeout(run, ms)),
+    });
+  });
+  const stopTimers = () => page.evaluate(() => Object.assign(window, { areTimersStopped: true }) && undefined);
+
+  await signIn(page, "/menu");
+  await expect(button(page, "ارتباط با ما")).toBeVisible();
+  await stopTimers();
+  await button(page, "ارتباط با ما").click();
+  await expect(page.getByRole("heading", { name: "ارتباط با ما" })).toBeVisible();
+
+  await page.goto("/ai");
+  await expect(button(page, "تاریخچهٔ گفتگوها")).toBeVisible();
+  await stopTimers();
+  await button(page, "تاریخچهٔ گفتگوها").click();
+  await expect(field(page, "جستجوی گفتگوها")).toBeVisible();
 });

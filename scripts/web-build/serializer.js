@@ -124,12 +124,12 @@ function findNaming() {
 }
 
 /** Cuts the finished web build into files that bring a page what it needs and no more. */
-exports.cutWebBuild = (serialize, { firstPage, home, next, pageLoader }) =>
+exports.cutWebBuild = (serialize, { firstPage, home, next, reactForRouter }) =>
   Object.assign(async (entryPoint, preModules, graph, options) => {
     const build = () => serialize(entryPoint, preModules, graph, options);
     if (graph.transformOptions.platform !== "web" || options.dev) return build();
-    if (!graph.dependencies.has(pageLoader)) {
-      console.warn("Expo's router no longer takes PageLoader: nothing shows that a page is on its way.");
+    if (!graph.dependencies.has(reactForRouter)) {
+      console.warn("Expo's router no longer takes react-for-router.js: pages show late, and no loader before them.");
     }
     const naming = findNaming();
     const nameFiles = naming.precomputeChunkFilenames;

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, Suspense, useContext, useRef } from "react";
+import { createContext, type ReactNode, useContext, useRef } from "react";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { lazyPart } from "@/shell/root/lazy-part";
 
@@ -17,9 +17,7 @@ export function ComingSoonProvider({ children }: { children: ReactNode }) {
   return (
     <ComingSoon value={{ handleOpen, handleClose }}>
       {children}
-      <Suspense>
-        <ComingSoonBottomSheet ref={sheet} onClose={handleClose} />
-      </Suspense>
+      <ComingSoonBottomSheet ref={sheet} onClose={handleClose} />
     </ComingSoon>
   );
 }

@@ -4,8 +4,8 @@ import { AnimatedLoader } from "@/design/frames/Loaders";
 
 const USUAL_MS = 300;
 
-/** Stands in for a page whose file is still on its way to the browser. metro.config.js gives it to the router. */
-export function SuspenseFallback() {
+/** Stands in for a page whose file is still on its way to the browser. */
+export function PageLoader() {
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsLate(true), USUAL_MS);

@@ -1,6 +1,6 @@
 import { Stack } from "expo-router";
 import * as SplashScreen from "expo-splash-screen";
-import { Suspense, useEffect } from "react";
+import { useEffect } from "react";
 import { NativeModules } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { useAppStore } from "@/core/app-store";
@@ -33,9 +33,7 @@ export function RootLayoutNav() {
       <GestureRoot style={{ flex: 1, backgroundColor: background }}>
         <SheetProvider>
           <SafeAreaView edges={["top", "bottom"]} style={{ flex: 1 }}>
-            <Suspense>
-              <AppSheets />
-            </Suspense>
+            <AppSheets />
             <ComingSoonProvider>
               <AboveKeyboard>
                 <Stack
@@ -57,9 +55,7 @@ export function RootLayoutNav() {
       </GestureRoot>
       {/* The app does without live notices rather than without its screens. */}
       <RouteErrorBoundary fallback={<></>}>
-        <Suspense>
-          <NotificationManager />
-        </Suspense>
+        <NotificationManager />
       </RouteErrorBoundary>
     </>
   );
