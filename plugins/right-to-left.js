@@ -1,5 +1,5 @@
 const { withAppDelegate, withMainApplication } = require("expo/config-plugins");
-const { insert } = require("./generated");
+const { expectInReactNative, insert } = require("./generated");
 
 /*
  * The app runs right to left from its very first start, and what a style calls left or right stays there. React Native
@@ -26,6 +26,7 @@ module.exports = function withRightToLeft(config) {
     return mod;
   });
   return withAppDelegate(onAndroid, (mod) => {
+    expectInReactNative("React/Modules/RCTI18nUtil.m", ios.match(/RCTI18nUtil_\w+/g));
     insert(mod, ios, { before: "    let delegate = ReactNativeDelegate()\n" });
     return mod;
   });
