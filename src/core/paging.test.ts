@@ -57,6 +57,31 @@ test("a next page that has failed isn't asked for again by the list itself", asy
   stop();
 });
 
+test("a refresh comes also when the next page has cut it off and failed, however near the end stays", async () => {
+  const ask = jest.fn(async ({ pageParam }: { pageParam: number }) => {
+    await new Promise((resolve) => setTimeout(resolve));
+    if (pageParam === 2) throw new Error("lost");
+    return "paid";
+  });
+  const list = new InfiniteQueryObserver(queryClient, {
+    queryKey: ["cut off"],
+    queryFn: ask,
+    retry: false,
+    initialData: { pages: ["unpaid"], pageParams: [1] },
+    initialPageParam: 1,
+    getNextPageParam: () => 2,
+  });
+  const reached: Promise<void>[] = [];
+  const stop = list.subscribe((result) => {
+    if (ask.mock.calls.length < 10) reached.push(nextPageOf(result as UseInfiniteQueryResult)());
+  });
+  void list.refetch();
+  for (const end of reached) await end;
+  const { data, isFetchNextPageError } = list.getCurrentResult();
+  expect([data?.pages, isFetchNextPageError, ask.mock.calls.length]).toEqual([["paid"], true, 4]);
+  stop();
+});
+
 test("a change isn't undone by a page that was asked for before it", async () => {
   let title = "old";
   let arrive = () => {};

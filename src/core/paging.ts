@@ -79,6 +79,9 @@ type PagedQuery = Pick<
   "hasNextPage" | "isFetchingNextPage" | "isFetchNextPageError" | "isRefetching" | "fetchNextPage" | "refetch"
 >;
 
+/** Lists that are being refreshed after a page that has failed, each by its own `refetch`. */
+const catchingUp = new WeakSet<PagedQuery["refetch"]>();
+
 /**
  * For a list whose end comes near. A refresh that the next page cuts off begins anew after it. A page that has failed
  * waits for the customer: the end stays near, and would ask without end.
@@ -86,7 +89,12 @@ type PagedQuery = Pick<
 export const nextPageOf =
   ({ hasNextPage, isFetchingNextPage, isFetchNextPageError, isRefetching, fetchNextPage, refetch }: PagedQuery) =>
   async () => {
-    if (!hasNextPage || isFetchingNextPage || isFetchNextPageError) return;
+    if (!hasNextPage || isFetchingNextPage || isFetchNextPageError || catchingUp.has(refetch)) return;
     const { isFetchNextPageError: hasFailed } = await fetchNextPage();
-    if (isRefetching && !hasFailed) await refetch();
+    if (!isRefetching) return;
+    if (hasFailed) catchingUp.add(refetch);
+    await refetch();
+    // The refresh has taken the failure away, and with it the customer's way to try again.
+    if (hasFailed) await fetchNextPage();
+    catchingUp.delete(refetch);
   };
