@@ -1,5 +1,6 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { AppState } from "react-native";
+import { useDeadline, useOfferEnd } from "@/core/countdown";
 import { toastService } from "@/core/toast";
 import { nextToast, type ShownToast, Toast } from "./Toast";
 
@@ -71,6 +72,25 @@ test("what has gone well after all takes away its own toast only", async () => {
   await act(() => toastService.hideAbout("wallets"));
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(screen.queryByText("خطا")).toBeNull();
+  jest.useRealTimers();
+});
+
+test("that an offer has ended stands until the next offer does, whatever else ends at a certain time", async () => {
+  jest.useFakeTimers();
+  function Page({ offer = 0, other = 0 }) {
+    useOfferEnd(offer, () => {});
+    useDeadline(other, () => {});
+    return <Toast />;
+  }
+  const pass = () => act(() => jest.advanceTimersByTimeAsync(1000));
+  await render(<Page offer={Date.now() + 1000} />);
+  await pass();
+  await screen.rerender(<Page other={Date.now() + 60_000} />);
+  await pass();
+  expect(screen.queryByLabelText("بستن پیام")).toBeTruthy();
+  await screen.rerender(<Page offer={Date.now() + 60_000} />);
+  await pass();
+  expect(screen.queryByLabelText("بستن پیام")).toBeNull();
   jest.useRealTimers();
 });
 

@@ -3,7 +3,7 @@ import { FormProvider, useWatch } from "react-hook-form";
 import { View } from "react-native";
 import { isRefusal } from "@/core/api/client";
 import { getErrorState } from "@/core/api/error-state";
-import { useCountdown, useDeadline } from "@/core/countdown";
+import { useCountdown, useOffer } from "@/core/countdown";
 import { formatCountDownTimer } from "@/core/format/dates";
 import { plainNumber, toFaNum } from "@/core/format/numbers";
 import { replaceAll, useParams } from "@/core/navigation";
@@ -157,7 +157,7 @@ function Method({ title, balance }: BankingPaymentMethod) {
 
 function TimeLeft({ deadline, onOver }: { deadline: number; onOver: () => void }) {
   const timeLeft = useCountdown(deadline);
-  useDeadline(deadline, onOver);
+  useOffer(deadline, onOver);
   return (
     <Caption role="timer">
       زمان باقیمانده: <Body1>{formatCountDownTimer(timeLeft)}</Body1>
