@@ -26,10 +26,10 @@ export const metals = {
     title: "طلا",
     makingFee: 850_000,
     cards: [
-      card("gold", 0.5, "طلای نیم گرمی"),
-      card("gold", 1, "طلای یک گرمی"),
-      card("gold", 5, "طلای پنج گرمی"),
-      card("gold", 10, "طلای ده گرمی"),
+      card("gold", 0.5, "طلای نیم‌گرمی"),
+      card("gold", 1, "طلای یک‌گرمی"),
+      card("gold", 5, "طلای پنج‌گرمی"),
+      card("gold", 10, "طلای ده‌گرمی"),
     ],
   },
   SILVER: {
@@ -38,10 +38,10 @@ export const metals = {
     title: "نقره",
     makingFee: 240_000,
     cards: [
-      card("silver", 5, "نقرهٔ پنج گرمی"),
-      card("silver", 10, "نقرهٔ ده گرمی"),
-      card("silver", 50, "نقرهٔ پنجاه گرمی"),
-      card("silver", 100, "نقرهٔ صد گرمی"),
+      card("silver", 5, "نقرهٔ پنج‌گرمی"),
+      card("silver", 10, "نقرهٔ ده‌گرمی"),
+      card("silver", 50, "نقرهٔ پنجاه‌گرمی"),
+      card("silver", 100, "نقرهٔ صدگرمی"),
     ],
   },
 } as const;

@@ -36,7 +36,7 @@ const section = (headerName: string, services: LayoutService[]): LayoutSection =
 const slide = (name: Drawing, title: string, url: string): LayoutService =>
   inApp(name, title, name, url, { imageUrl: `/icons/banners/${name}.svg` });
 
-const goldSlide = slide("gold", "از ده هزار تومان طلا بخرید", "/investment/gold");
+const goldSlide = slide("gold", "از یک میلیون ریال طلا بخرید", "/investment/gold");
 const inviteSlide = slide("invite", "دوستانتان را دعوت کنید", "/settings/invite");
 const leagueSlide = inApp("banner_league_table", "جدول لیگ", "match", "", { imageUrl: "/icons/banners/league.svg" });
 const loanSlide = slide("loan", "وام آنلاین، بدون مراجعه", "/credit");
@@ -80,7 +80,7 @@ const everything: LayoutSection[] = [
     inApp("wallet", "کیف پول تیکسا", "wallet", "/wallet/ordinary"),
     inApp("sms_push", "پیامک برداشت و واریز", "phone", "/account/sms"),
     history,
-    inApp("archive", "رسیدها", "history", "/archive"),
+    inApp("archive", "بایگانی", "history", "/archive"),
   ]),
   section("کارت", [
     inApp("issue_card", "صدور کارت بانکی", "card", "/issue-card"),

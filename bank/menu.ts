@@ -23,7 +23,7 @@ export const menuOfTheApp: Pick<RemoteConfig, "menu" | "socialMedia" | "contactU
     items: [
       item("app_settings", "تنظیمات برنامه", "Setting", "/settings/app"),
       item("favorites", "علاقه‌مندی‌ها", "ContactsManagement", "/settings/favorites"),
-      item("receipts", "رسیدها", "Receipt", "/archive"),
+      item("receipts", "بایگانی", "Receipt", "/archive"),
       item("referral", "دعوت از دوستان", "Invitation", "/settings/invite"),
       item("contact_us", "ارتباط با ما", "Phone", "/settings/contact-us"),
       item("policies", "قوانین و مقررات", "Rules", "/settings/policies"),
@@ -46,7 +46,7 @@ export const menuOfTheApp: Pick<RemoteConfig, "menu" | "socialMedia" | "contactU
         copyable: true,
         action: { actionType: "EXTERNAL", url: "tel:02191001234" },
       }),
-      contact("email", "Text", "رایانامه", "support@tiksabank.example", {
+      contact("email", "Text", "ایمیل", "support@tiksabank.example", {
         copyable: true,
         action: { actionType: "EXTERNAL", url: "mailto:support@tiksabank.example" },
       }),

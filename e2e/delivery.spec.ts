@@ -20,7 +20,7 @@ async function chooseOneGram(page: Page) {
   await signIn(page, `${LIST}?commodity=GOLD`);
   await expect(page.getByText("۱٫۲۵ گرم")).toBeVisible();
   await button(page, "ثبت درخواست").click();
-  await button(page, "یک کارت طلای یک گرمی بیشتر").click();
+  await button(page, "یک کارت طلای یک‌گرمی بیشتر").click();
   await button(page, "تایید و ادامه").click();
 }
 
@@ -72,7 +72,7 @@ test("a card of silver is cut from the silver", async ({ page, bank }) => {
   const before = [gold(), silver()];
   await signIn(page, `${LIST}?commodity=SILVER`);
   await button(page, "ثبت درخواست").click();
-  await button(page, "یک کارت نقرهٔ پنج گرمی بیشتر").click();
+  await button(page, "یک کارت نقرهٔ پنج‌گرمی بیشتر").click();
   await button(page, "تایید و ادامه").click();
   await page.getByRole("radio").first().click();
   await button(page, "تایید و ادامه").click();
@@ -114,7 +114,7 @@ test("several quick presses are priced once, and an order beyond the holding sta
   await expect(page).toHaveURL(/select-branch/);
   await page.goBack();
   const before = bank.desk.requests("POST", `${DELIVERY}/evaluate`).length;
-  const more = button(page, "یک کارت طلای نیم گرمی بیشتر");
+  const more = button(page, "یک کارت طلای نیم‌گرمی بیشتر");
   await more.evaluate(async (element: HTMLElement) => {
     for (let press = 0; press < 3; press++) {
       element.click();

@@ -330,7 +330,7 @@ const roads: Record<string, Road> = {
     send: async (page) => {
       await open(page, "/investment/physical-delivery?commodity=SILVER");
       await button(page, "ثبت درخواست").click();
-      await button(page, "یک کارت نقرهٔ پنج گرمی بیشتر").click();
+      await button(page, "یک کارت نقرهٔ پنج‌گرمی بیشتر").click();
       await button(page, "تایید و ادامه").click();
       await page.getByRole("radio").first().click();
       await button(page, "تایید و ادامه").click();

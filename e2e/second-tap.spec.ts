@@ -88,7 +88,7 @@ const roads: Record<string, Road> = {
   },
   "takes no gold for a delivery": {
     lead: async (page) => {
-      await follow(page, "/investment/physical-delivery?commodity=GOLD", "ثبت درخواست", "یک کارت طلای یک گرمی بیشتر");
+      await follow(page, "/investment/physical-delivery?commodity=GOLD", "ثبت درخواست", "یک کارت طلای یک‌گرمی بیشتر");
       await button(page, "تایید و ادامه").click();
       await page.getByRole("radio").first().click();
     },

@@ -74,7 +74,7 @@ test("whoever signs out needs no list of the server, and nothing takes the place
   await page.reload();
   const place = await restingPlace(signOut);
   await config();
-  await expect(button(page, "رسیدها")).toBeVisible();
+  await expect(button(page, "بایگانی")).toBeVisible();
   expect(await placeOf(signOut)).toBe(place);
   await signOut.click();
   await expect(page).toHaveURL(/\/auth\/login$/);

@@ -100,7 +100,7 @@ test("secure payment: the next payment waits for the password", async ({ page, b
   await field(page, "شماره همراه/ کد ملی").fill("+98 912 000 0001");
   await field(page, "رمز عبور").fill("wrong");
   await button(page, "تایید و ادامه").click();
-  await expect(toast(page)).toHaveText("شناسه کاربری یا رمز عبور نادرست است.");
+  await expect(toast(page)).toHaveText("شماره همراه، کد ملی یا رمز عبور نادرست است.");
   expect(bank.desk.requests("POST", "/gw/v1/banking/payment")).toHaveLength(0);
   await field(page, "رمز عبور").fill(DEMO_PASSWORD);
   await button(page, "تایید و ادامه").click();

@@ -44,7 +44,7 @@ test("by password: mistakes are told and cost nothing typed, and one press is on
 
   await password(page).fill("Tiksa@1404");
   await password(page).press("Enter");
-  await expect(toast(page)).toHaveText("شناسه کاربری یا رمز عبور نادرست است.");
+  await expect(toast(page)).toHaveText("شماره همراه، کد ملی یا رمز عبور نادرست است.");
   await expect(identifier(page)).toHaveValue(PHONE);
   await expect(password(page)).toHaveValue("Tiksa@1404");
 

@@ -144,7 +144,7 @@ function configFor(customer: Customer | undefined): RemoteConfig {
     hints: {
       chargeAccountByGateway: { text: "شارژ حساب از درگاه تا ۲۴ ساعت زمان می‌برد." },
       chargeAccountByAnotherAccount: { text: "فقط از حساب‌های خودتان می‌توانید شارژ کنید." },
-      chargeWalletByGateway: { text: "مبلغ بلافاصله به کیف پول می‌نشیند.", icon: "Information", color: "info" },
+      chargeWalletByGateway: { text: "مبلغ بلافاصله به کیف پول واریز می‌شود.", icon: "Information", color: "info" },
     },
     walletTopUp: {
       methods: [
@@ -171,12 +171,12 @@ function configFor(customer: Customer | undefined): RemoteConfig {
       },
     },
     gold: {
-      intro: rules("طلای آب‌شده را به هر مبلغ بخرید و بفروشید."),
+      intro: rules("طلای آب‌شده را از ۰٫۰۱ گرم به بالا بخرید و بفروشید."),
       rules: metalRules("طلا"),
       minimumGramAmount: 0.01,
     },
     silver: {
-      intro: rules("نقره را به هر مبلغ بخرید و بفروشید."),
+      intro: rules("نقره را از ۱ گرم به بالا بخرید و بفروشید."),
       rules: metalRules("نقره"),
       minimumGramAmount: 1,
     },

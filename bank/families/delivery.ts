@@ -187,7 +187,7 @@ export function delivery(router: Router, bank: Bank) {
             ...(isPaid ? [{ persianName: "مبلغ برگشتی", ...rials(feesOf(order).total) }] : []),
           ],
         ],
-        hint: isPaid ? { text: "مبلغ برگشتی به حساب تیکسابانک شما می‌نشیند.", color: "info" } : undefined,
+        hint: isPaid ? { text: "مبلغ برگشتی به حساب تیکسابانک شما واریز می‌شود.", color: "info" } : undefined,
         expireDateTime: Math.floor(Date.now() / 1000) + WITHDRAWN_WITHIN_S,
       };
     },

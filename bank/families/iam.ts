@@ -6,7 +6,7 @@ import type { Customer } from "../customers";
 import { Refusal, Reply, type Router } from "../http";
 
 const IAM = "/gw/v1/banking/iam";
-const WRONG_LOGIN = "شناسه کاربری یا رمز عبور نادرست است.";
+const WRONG_LOGIN = "شماره همراه، کد ملی یا رمز عبور نادرست است.";
 
 /** Who somebody is: passwords, one-time codes, biometric tokens, the profile. */
 export function iam(router: Router, bank: Bank) {

@@ -11,13 +11,16 @@ const CREDIT = "/gw/v1/banking/credit";
 const closedHint = ({ closed }: LoanType): ConfigHint | undefined =>
   closed ? { text: closed, color: "warning" } : undefined;
 
+const roundSum = (amount: number) =>
+  amount < 1e9 ? `${figure(amount / 1e6)} میلیون ریال` : `${figure(amount / 1e9)} میلیارد ریال`;
+
 /** What can be borrowed, and what pledges are worth for it. */
 export function loanOffers(router: Router, { loans, savings }: Bank) {
   router.on<typeof api.getCreditTypes>("GET", `${CREDIT}/types`, () => {
     const cards = loanTypes.map((type) => ({
       id: type.id,
       title: type.title,
-      features: [`تا ${figure(type.most / 1e6)} میلیون ریال`, `سود ${percent(type.yearRate)}`],
+      features: [`تا ${roundSum(type.most)}`, `سود ${percent(type.yearRate)}`],
       enabled: !type.closed,
       actionTitle: "مشاهده",
       action: opens(`/credit/types/${type.id}`),

@@ -23,7 +23,7 @@ const methods: Record<DestinationKind, Method[]> = {
     {
       type: "CARD_TO_CARD",
       title: "کارت به کارت",
-      description: "بی‌درنگ به حساب می‌نشیند",
+      description: "بی‌درنگ به حساب واریز می‌شود",
       fee: 9_000,
       most: 100_000_000,
     },
