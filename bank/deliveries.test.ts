@@ -40,6 +40,16 @@ test("an order takes its metal once, and gives it back once, with what was paid"
   expect({ gold: gold(), money: money() }).toEqual(before);
 });
 
+test("an order that was paid with a coupon gives back no more than it has cost", () => {
+  const before = money();
+  const one = order(half);
+  const payment = deliveries.confirm(one);
+  payment.discount = 100_000;
+  pay(payment.id);
+  deliveries.withdraw(one);
+  expect(money()).toBe(before);
+});
+
 test("an order that nobody pays ends by itself", () => {
   jest.useFakeTimers();
   const before = gold();

@@ -87,6 +87,9 @@ export function feesOf({ commodity, lines }: Order) {
   return { making, transport: TRANSPORT_FEE, total: making + TRANSPORT_FEE };
 }
 
+/** What comes back when it is cancelled: without what a coupon has paid. */
+export const refundOf = (order: Order) => feesOf(order).total - (order.payment?.discount ?? 0);
+
 export const canWithdraw = ({ status }: Order) => status === "PENDING_PAYMENT" || status === "PREPARING";
 
 /** Metal that customers fetch at a branch. It leaves their holding when they confirm the order, before they pay. */
@@ -166,7 +169,7 @@ export class Deliveries {
     this.end(order, "WITHDRAWN");
     if (status !== "PREPARING") return;
     const title = `بازگشت هزینهٔ تحویل فیزیکی ${metals[commodity].title}`;
-    const amount = feesOf(order).total;
+    const amount = refundOf(order);
     this.bank.ledger.move(OUTSIDE, owner.depositNumber, amount, title);
     this.bank.receipts.write({
       owner: owner.userId,

@@ -3,7 +3,7 @@ import { formattedFullDate, formattedTime } from "@/core/format/dates";
 import type { Bank } from "../bank";
 import type { Customer } from "../customers";
 import { DAY_MS, isAskedFor } from "../days";
-import { branches, canWithdraw, Deliveries, feesOf, metals, milligramsOf, type Order } from "../deliveries";
+import { branches, canWithdraw, Deliveries, feesOf, metals, milligramsOf, type Order, refundOf } from "../deliveries";
 import { pageOf, Refusal, Reply, type Router } from "../http";
 import { iconUrl, illustrationUrl, type Drawing } from "../pictures";
 import { inRials, rials } from "../receipts";
@@ -184,7 +184,7 @@ export function delivery(router: Router, bank: Bank) {
           [
             { persianName: "کد رهگیری", value: order.serialNumber },
             { persianName: "وزن برگشتی", ...grams(milligramsOf(order)) },
-            ...(isPaid ? [{ persianName: "مبلغ برگشتی", ...rials(feesOf(order).total) }] : []),
+            ...(isPaid ? [{ persianName: "مبلغ برگشتی", ...rials(refundOf(order)) }] : []),
           ],
         ],
         hint: isPaid ? { text: "مبلغ برگشتی به حساب تیکسابانک شما واریز می‌شود.", color: "info" } : undefined,
