@@ -17,6 +17,13 @@ test("a payment is taken once, and only from its owner", () => {
   expect(balance()).toBe(before - 1000);
 });
 
+test("what is asked for again keeps its coupon, as another tab may show its price", () => {
+  request({ id: "bill", discount: 100 });
+  const before = balance();
+  pay(request({ id: "bill" }));
+  expect(balance()).toBe(before - 900);
+});
+
 test.each([
   ["late", { expiresAt: Date.now() - 1 }, "EXPIRED"],
   ["beyond the balance", { amount: 1e12 }, "INSUFFICIENT_BALANCE"],

@@ -28,9 +28,11 @@ export class Payments {
   constructor(private bank: Bank) {}
 
   request(payment: Pick<Payment, "owner" | "title" | "amount" | "rows"> & Partial<Payment>): Payment {
+    const before = this.open.get(payment.id ?? "");
     const made: Payment = {
       id: randomUUID(),
-      discount: 0,
+      // A checkout that is open in another tab shows the price with its coupon.
+      discount: before?.owner === payment.owner ? before.discount : 0,
       expiresAt: Date.now() + 15 * 60_000,
       isPaid: false,
       service: "BILL",

@@ -63,6 +63,18 @@ test("a transfer between two customers moves the money once, and both see its re
   expect(data.archives[0].transactions[0].details).toMatchObject({ type: "DEPOSIT", amount: 1_000_000 });
 });
 
+test("a wrong coupon takes away nothing that a right one has given", async () => {
+  const { customer, balance, token } = await signIn(0);
+  const before = balance();
+  const payment = { paymentId: "bill-100001" };
+  const apply = (couponCode: string) =>
+    call("POST", "/banking/payment/apply-coupon", { ...payment, couponCode }, token);
+  await apply("TIKSA10");
+  expect(await apply("NOTHING")).toMatchObject({ code: "INVALID_COUPON" });
+  await call("POST", "/banking/payment", { ...payment, paymentMethodId: customer.depositNumber }, token);
+  expect(balance()).toBe(before - 1_125_000);
+});
+
 test("refuses what a bank refuses", async () => {
   const { customer, token } = await signIn(1);
   const transfer = { recipientIdentifier: "6037990000000000", amount: "99000000000" };

@@ -61,14 +61,12 @@ test("by wallet with a coupon: the reduced amount is taken, from the wallet alon
   await expect(total).toHaveText("مبلغ قابل پرداخت ۱٬۱۲۵٬۰۰۰ ریال");
   await askFor("NOTHING");
   await expect(toast(page)).toHaveText("کد تخفیف معتبر نیست.");
-  await expect(total).toHaveText("مبلغ قابل پرداخت ۱٬۲۵۰٬۰۰۰ ریال");
+  await expect(total).toHaveText("مبلغ قابل پرداخت ۱٬۱۲۵٬۰۰۰ ریال");
   // A press on the toast sends it away, and presses nothing under it.
   await toast(page).click({ trial: true }); // Not while it still slides in.
   const { x, y } = (await button(page, "بازگشت").boundingBox()) ?? { x: 0, y: 0 };
   await page.touchscreen.tap(x + 20, y + 20);
   await expect(toast(page)).toBeHidden({ timeout: 3000 });
-  await askFor("TIKSA10");
-  await expect(total).toHaveText("مبلغ قابل پرداخت ۱٬۱۲۵٬۰۰۰ ریال");
   await method(page, /کیف پول/).click();
   await button(page, "پرداخت").click();
   await expect(page).toHaveURL(/\/archive\//);

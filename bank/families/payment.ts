@@ -54,8 +54,6 @@ export function payment(router: Router, bank: Bank) {
 
   router.on<typeof api.bankingPaymentApplyCoupon>("POST", `${PAYMENT}/apply-coupon`, ({ body, customer }) => {
     const found = bank.payments.find(customer, body.paymentId);
-    // Each try takes the place of the one before.
-    found.discount = 0;
     if (body.couponCode !== COUPON) throw new Refusal("کد تخفیف معتبر نیست.", 400, "INVALID_COUPON");
     found.discount = Math.round(found.amount / 10);
     return new Reply(checkout(customer, found), "کد تخفیف اعمال شد.");
