@@ -17,6 +17,8 @@ export interface Payment {
   isPaid: boolean;
   /** Under which the receipt is filed. */
   service: keyof typeof ArchiveServiceTypeEnum;
+  /** Whether the customer can still get it: two payments may have been asked for one thing. */
+  isDue?: () => boolean;
   /** What the customer gets for the money: the bill counts as paid, the card is ordered. */
   onPaid?: (receiptId: string) => void;
 }
@@ -48,6 +50,7 @@ export class Payments {
     if (payment?.owner !== customer.userId) throw new Refusal("این پرداخت پیدا نشد.", 404, "PAYMENT_NOT_FOUND");
     if (payment.isPaid) throw new Refusal("این پرداخت پیش از این انجام شده است.", 409, "ALREADY_PAID");
     if (payment.expiresAt < Date.now()) throw new Refusal("مهلت این پرداخت به پایان رسیده است.", 400, "EXPIRED");
+    if (payment.isDue?.() === false) throw new Refusal("این پرداخت دیگر معتبر نیست.", 409, "NOT_DUE");
     return payment;
   }
 

@@ -75,6 +75,22 @@ test("a wrong coupon takes away nothing that a right one has given", async () =>
   expect(balance()).toBe(before - 1_125_000);
 });
 
+test.each([
+  ["delivery of a card", "/order", { addressId: "address-1" }],
+  ["fan card", "/vip/order", { addressId: "address-1", cardTemplateCode: "black", panMode: "KEEP_OLD_PAN" }],
+  ["block of a card", "/temporary-deactivation", {}],
+])("of two checkouts for one %s only one can be paid", async (_case, path, order) => {
+  const { customer, balance, token } = await signIn(1);
+  const ask = async () => (await call("POST", `/banking/card${path}`, order, token)).data.paymentId as string;
+  const pay = (paymentId: string) =>
+    call("POST", "/banking/payment", { paymentId, paymentMethodId: customer.depositNumber }, token);
+  const [first, second] = [await ask(), await ask()];
+  expect(await pay(second)).toMatchObject({ status: 200 });
+  const paid = balance();
+  expect(await pay(first)).toMatchObject({ code: "NOT_DUE" });
+  expect(balance()).toBe(paid);
+});
+
 test("refuses what a bank refuses", async () => {
   const { customer, token } = await signIn(1);
   const transfer = { recipientIdentifier: "6037990000000000", amount: "99000000000" };

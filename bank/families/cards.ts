@@ -4,6 +4,7 @@ import type { Bank } from "../bank";
 import { cardIdOf, designOf, designs, fanDesigns, nextPageOf, stepOf, type BankCard } from "../cards";
 import type { Customer } from "../customers";
 import { Refusal, Reply, type Router } from "../http";
+import type { Payment } from "../payments";
 import { iconUrl } from "../pictures";
 import { rials } from "../receipts";
 
@@ -71,8 +72,8 @@ export function cards(router: Router, bank: Bank) {
   };
   const deliveryFeeOf = ({ address }: { address: string }) =>
     address.split("، ").includes(FREE_CITY) ? 0 : DELIVERY_FEE;
-  const askToPay = ({ userId: owner }: Customer, title: string, amount: number, onPaid: () => void) => ({
-    paymentId: bank.payments.request({ owner, title, amount, rows: [], service: "TIKSA_BANK_ACCOUNT", onPaid }).id,
+  const askToPay = ({ userId: owner }: Customer, asked: Pick<Payment, "title" | "amount" | "isDue" | "onPaid">) => ({
+    paymentId: bank.payments.request({ owner, rows: [], service: "TIKSA_BANK_ACCOUNT", ...asked }).id,
   });
 
   router.on<typeof api.getCardList>("GET", CARD, ({ customer }) => {
@@ -124,8 +125,9 @@ export function cards(router: Router, bank: Bank) {
     const address = addressOf(customer, body.addressId);
     if (card.delivery) throw new Refusal("ارسال این کارت پیش از این ثبت شده است.", 409, "ALREADY_ORDERED");
     const deliver = () => void bank.cards.deliver(card, address);
-    const fee = deliveryFeeOf(address);
-    if (fee > 0) return askToPay(customer, "ارسال کارت", fee, deliver);
+    const isDue = () => bank.cards.find(customer) === card && !card.delivery;
+    const amount = deliveryFeeOf(address);
+    if (amount > 0) return askToPay(customer, { title: "ارسال کارت", amount, isDue, onPaid: deliver });
     deliver();
     return {};
   });
@@ -187,10 +189,11 @@ export function cards(router: Router, bank: Bank) {
   });
 
   // Blocking, taking back into use, closing
-  const setBlocked = (title: string, isBlocked: boolean, fee: number) => (call: { customer: Customer }) => {
+  const setBlocked = (title: string, isBlocked: boolean, amount: number) => (call: { customer: Customer }) => {
     const card = bank.cards.of(call.customer);
     if (card.isBlocked === isBlocked) throw new Refusal("این کار پیش از این انجام شده است.", 409, "ALREADY_DONE");
-    return askToPay(call.customer, title, fee, () => void (card.isBlocked = isBlocked));
+    const isDue = () => bank.cards.find(call.customer) === card && card.isBlocked !== isBlocked;
+    return askToPay(call.customer, { title, amount, isDue, onPaid: () => void (card.isBlocked = isBlocked) });
   };
   router.on<typeof api.initiateTemporaryDeactivation>(
     "POST",
@@ -227,10 +230,16 @@ export function cards(router: Router, bank: Bank) {
   router.on<typeof api.initiateVipCardOrder>("POST", `${CARD}/vip/order`, ({ body, customer }) => {
     const design = designOf(fanDesigns, body.cardTemplateCode);
     const address = addressOf(customer, body.addressId);
-    return askToPay(customer, "کارت هواداری", (design.amount ?? 0) + DELIVERY_FEE, () => {
-      const card = bank.cards.issue(customer, design, body.panMode);
-      card.isActivated = body.dynamicPasswordActivated;
-      bank.cards.deliver(card, address);
+    const before = bank.cards.find(customer);
+    return askToPay(customer, {
+      title: "کارت هواداری",
+      amount: (design.amount ?? 0) + DELIVERY_FEE,
+      isDue: () => bank.cards.find(customer) === before,
+      onPaid: () => {
+        const card = bank.cards.issue(customer, design, body.panMode);
+        card.isActivated = body.dynamicPasswordActivated;
+        bank.cards.deliver(card, address);
+      },
     });
   });
 }
