@@ -17,6 +17,20 @@ function growOld() {
     return matches.call(this, selector.replace(":focus-visible", ":unknown"));
   };
   CSS.supports = () => false;
+  // A change of the history makes them forget that the camera was asked for.
+  let changes = 0;
+  const { pushState } = history;
+  history.pushState = (...entry) => {
+    changes++;
+    pushState.apply(history, entry);
+  };
+  const { getUserMedia } = MediaDevices.prototype;
+  MediaDevices.prototype.getUserMedia = async function (constraints) {
+    const before = changes;
+    const stream = await getUserMedia.call(this, constraints);
+    if (changes > before) throw new DOMException("Permission denied", "NotAllowedError");
+    return stream;
+  };
 }
 
 test("a phone whose browser is of 2020 signs in, chats and photographs a signature", async ({ page }) => {
