@@ -79,6 +79,8 @@ describe("after a money operation", () => {
     [["/home", "/services", "/payment/7"]],
     [["/home", "/services", "/transfer", "/transfer/confirm"]],
     [["/payment/7"]],
+    [["/services", "/transfer", "/payment/7"]],
+    [["/services", "/home", "/payment/7"]],
   ])("from %j only the receipt is left", async (paths) => {
     const { app } = await openApp(...(paths as [string]));
     await go(() => navigateToArchiveDetail(42));
@@ -110,6 +112,7 @@ describe("after a money operation", () => {
     const { app } = await openApp("/home", "/payment/7");
     await go(() => expect(navigateAfterPaymentBrowser(result)).toBe(isSuccess));
     expect(app.getPathname()).toBe(path);
+    expect(router.canGoBack()).toBe(!isSuccess);
   });
 });
 
