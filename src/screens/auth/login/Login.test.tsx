@@ -93,6 +93,15 @@ describe("with the biometric login on", () => {
     expect(logInByFingerprint).toHaveBeenCalledTimes(1);
   });
 
+  test("who signs out stays signed out, though the fingerprint hasn't been asked for yet", async () => {
+    await useAuthStore.getState().signIn("old", "FINALIZED", { userId: "ali" });
+    await openApp("/archive/12");
+    await act(() => useAuthStore.getState().signOut());
+    await wait();
+    expect(fingerprint()).toBeOnTheScreen();
+    expect(logInByFingerprint).not.toHaveBeenCalled();
+  });
+
   test("an answer that comes once another way in was chosen signs nobody in", async () => {
     let arrive: (answer: Awaited<ReturnType<typeof client.logInByBiometrics>>) => void = () => {};
     logInByFingerprint.mockReturnValue(new Promise((resolve) => (arrive = resolve)));
