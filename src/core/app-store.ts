@@ -26,7 +26,7 @@ interface AppStore {
   securePayment: { enabled: boolean };
   /** The home tab shows amounts. */
   showPassword: boolean;
-  /** The login screen has already offered the biometric login in this process. */
+  /** The login screen offers the biometric login by itself once, and not after a sign-in of this process. */
   bioRequested: boolean;
   theme: { dark: boolean };
 
