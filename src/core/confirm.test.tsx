@@ -1,4 +1,7 @@
 import { renderHook } from "@testing-library/react-native";
+import { router, Stack } from "expo-router";
+import { act, renderRouter } from "expo-router/testing-library";
+import { useEffect } from "react";
 import { confirm, confirmDelete, useConfirm, useConfirmStore } from "./confirm";
 
 const store = useConfirmStore.getState;
@@ -44,4 +47,25 @@ test("a question goes with the component that asked it, and with no other", asyn
   await asking.unmount();
   expect(await answer).toEqual({ confirmed: false, reason: "unmount" });
   expect(store().isOpen).toBe(false);
+});
+
+test("a page's question goes when a link covers the page, and keeps its look meanwhile; another one stays", async () => {
+  let ask = confirm;
+  function CardPage() {
+    const askHere = useConfirm();
+    useEffect(() => {
+      ask = askHere;
+    });
+    return null;
+  }
+  await renderRouter({ _layout: () => <Stack />, index: CardPage, "archive/[id]": () => null });
+  const answer = ask({ title: "حذف کارت" });
+  await act(async () => router.push("/archive/1"));
+  expect(store()).toMatchObject({ isOpen: false, options: { title: "حذف کارت" } });
+  expect(await answer).toMatchObject({ confirmed: false });
+
+  await act(async () => router.back());
+  void confirm({ title: "پاسخ بانک نرسید" });
+  await act(async () => router.push("/archive/1"));
+  expect(store().isOpen).toBe(true);
 });

@@ -1,6 +1,6 @@
 import { usePathname } from "expo-router";
 import { NavigationContext } from "expo-router/react-navigation";
-import { useContext, useEffect, useId, useRef } from "react";
+import { useContext, useEffect, useEffectEvent, useId, useRef } from "react";
 import { create } from "zustand";
 import { endPress } from "./press-rest";
 import { toastService } from "./toast";
@@ -30,6 +30,13 @@ export function useIsInFront(): StandsHere {
   // Not `use`: the React Compiler takes that for no hook, and would leave this function new at each render.
   const navigation = useContext(NavigationContext);
   return () => navigation?.isFocused() !== false;
+}
+
+/** For what lies over its own screen, and must not lie over the next one: a link may open that at any moment. */
+export function useWhenCovered(leave: () => void) {
+  const navigation = useContext(NavigationContext);
+  const onBlur = useEffectEvent(leave);
+  useEffect(() => navigation?.addListener("blur", () => onBlur()), [navigation]);
 }
 
 /** Asked of the visit itself, as the React Compiler would else keep the answer of a former one. */
