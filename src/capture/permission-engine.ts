@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from "react";
 import { AppState } from "react-native";
 import { offerAppSettings, openAppSettings } from "@/core/app-settings";
 import { reportException } from "@/core/crash-reports";
+import { useIsInFront } from "@/core/place";
 
 export interface PermissionOptions {
   /** What is asked for, in words for the customer. */
@@ -29,10 +30,12 @@ export function useScannerPermissionEngine({
   verifyAllGranted,
 }: EngineOptions) {
   const isAtSettings = useRef(false);
+  const isInFront = useIsInFront();
 
   const goOnAfterSettings = useEffectEvent(async () => {
     isAtSettings.current = false;
-    if (await verifyAllGranted()) onGrantedAfterSettings();
+    // A link may have brought them back, and opened its own page.
+    if ((await verifyAllGranted()) && isInFront()) onGrantedAfterSettings();
   });
   useEffect(() => {
     const listener = AppState.addEventListener("change", (state) => {

@@ -1,11 +1,20 @@
 import { renderHook } from "@testing-library/react-native";
 import { Camera } from "expo-camera";
-import { Alert } from "react-native";
-import { useVideoScannerCapturePermissions } from "./permissions";
+import { NavigationContext } from "expo-router/react-navigation";
+import { createElement, type ReactNode } from "react";
+import { Alert, AppState } from "react-native";
+import { wait } from "@/core/testing/wait";
+import { usePhotoScannerCapturePermissions, useVideoScannerCapturePermissions } from "./permissions";
 
 jest.mock("expo-camera", () => ({
-  Camera: { requestCameraPermissionsAsync: jest.fn(), requestMicrophonePermissionsAsync: jest.fn() },
+  Camera: {
+    requestCameraPermissionsAsync: jest.fn(),
+    requestMicrophonePermissionsAsync: jest.fn(),
+    getCameraPermissionsAsync: async () => ({ granted: true }),
+  },
 }));
+
+beforeEach(() => jest.useFakeTimers());
 
 const granted = { granted: true, canAskAgain: true };
 const refused = { granted: false, canAskAgain: true };
@@ -36,3 +45,25 @@ test.each([
     expect(alert.mock.calls.map(([title]) => title)).toEqual(alerts);
   },
 );
+
+test.each([
+  ["opens for who comes back from the settings", true, 1],
+  ["stays closed when a link has brought them back to another page", false, 0],
+])("the camera %s", async (_case, isInFront, times) => {
+  const alert = jest.spyOn(Alert, "alert").mockReset();
+  jest.mocked(AppState.addEventListener).mockClear();
+  jest.mocked(Camera.requestCameraPermissionsAsync).mockResolvedValue(refusedForGood as never);
+  const onGrantedAfterSettings = jest.fn();
+  const { result } = await renderHook(
+    () => usePhotoScannerCapturePermissions({ permissionAlertLabelFa: "دوربین", onGrantedAfterSettings }),
+    {
+      wrapper: ({ children }: { children: ReactNode }) =>
+        createElement(NavigationContext, { value: { isFocused: () => isInFront } as never }, children),
+    },
+  );
+  await result.current.ensureCapturePermissions();
+  alert.mock.calls[0]?.[2]?.find(({ text }) => text === "تنظیمات")?.onPress?.();
+  jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener("active"));
+  await wait();
+  expect(onGrantedAfterSettings).toHaveBeenCalledTimes(times);
+});

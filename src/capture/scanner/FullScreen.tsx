@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Modal } from "react-native";
+import { useWhenCovered } from "@/core/place";
 import { Toast } from "@/design/frames/Toast";
 
 interface FullScreenProps {
@@ -11,6 +12,7 @@ interface FullScreenProps {
 
 /** Covers the app, tab bar and system bars included. */
 export function FullScreen({ title, onBack, children }: FullScreenProps) {
+  useWhenCovered(() => onBack?.());
   return (
     <Modal
       visible
