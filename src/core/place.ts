@@ -39,6 +39,16 @@ export function useWhenCovered(leave: () => void) {
   useEffect(() => navigation?.addListener("blur", () => onBlur()), [navigation]);
 }
 
+/** The same for what belongs to no screen. */
+export function useWhenPathChanges(leave: () => void) {
+  const onChange = useEffectEvent(leave);
+  useEffect(() => {
+    return usePlace.subscribe(({ path }, before) => {
+      if (path !== before.path) onChange();
+    });
+  }, []);
+}
+
 /** Asked of the visit itself, as the React Compiler would else keep the answer of a former one. */
 const isClosedByHand = (visit: SheetVisit | undefined) => visit?.closedByHand;
 

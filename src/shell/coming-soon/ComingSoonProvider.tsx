@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, useContext, useRef } from "react";
+import { useWhenPathChanges } from "@/core/place";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { lazyPart } from "@/shell/root/lazy-part";
 
@@ -13,6 +14,7 @@ export function ComingSoonProvider({ children }: { children: ReactNode }) {
   const sheet = useRef<CommonBottomSheetRef>(null);
   const handleOpen = () => sheet.current?.present();
   const handleClose = () => sheet.current?.dismiss();
+  useWhenPathChanges(handleClose);
 
   return (
     <ComingSoon value={{ handleOpen, handleClose }}>

@@ -1,6 +1,6 @@
 import { router } from "expo-router";
 import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from "react";
-import { markPlace } from "@/core/place";
+import { markPlace, useWhenPathChanges } from "@/core/place";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { type IntroRequest, IntroSheet } from "./IntroSheet";
 import { INTRO_SERVICE_NAMES, type IntroKey, isIntroSeen } from "./seen";
@@ -31,6 +31,7 @@ export function IntroProvider({ children }: { children: ReactNode }) {
   }, [request]);
 
   const handleClose = () => sheet.current?.dismiss();
+  useWhenPathChanges(handleClose);
 
   const start = async (key: IntroKey) => {
     const standsHere = markPlace();

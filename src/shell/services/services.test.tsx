@@ -4,12 +4,15 @@ import { AxiosError } from "axios";
 import { router, Slot } from "expo-router";
 import { renderRouter, screen } from "expo-router/testing-library";
 import { apiClient } from "@/core/api/client";
+import { usePlaceHost } from "@/core/place";
 import { queryClient } from "@/core/query-client";
 import { layout } from "@/core/service-layout";
 import { storage } from "@/core/storage";
 import { answerOf } from "@/core/testing/answer";
 import { toastService } from "@/core/toast";
+import { PrimaryButton } from "@/design/controls/Button";
 import type { CommonBottomSheetProps } from "@/design/frames/CommonBottomSheet";
+import { ComingSoonProvider, useComingSoon } from "@/shell/coming-soon/ComingSoonProvider";
 import { IntroProvider } from "@/shell/intros/IntroProvider";
 import { ServiceIntroHeaderButton } from "@/shell/intros/ServiceIntroHeaderButton";
 import { ServicesSection } from "./ServicesSection";
@@ -34,18 +37,26 @@ toastService.setShowToast(showToast);
 
 const soon = "به زودی فعال می‌شود";
 
+const SoonButton = () => <PrimaryButton onPress={useComingSoon().handleOpen}>جوایز</PrimaryButton>;
+
 async function openApp(service: object) {
   const tile = { name: "x", persianName: "سرویس", actionType: "IN_APP", ...service };
   const [section] = layout({ home: [{ type: "SERVICE_SET", headerName: "خدمات", services: [tile] }] })?.home ?? [];
-  const Root = () => (
-    <QueryClientProvider client={queryClient}>
-      <IntroProvider>
-        <ServicesSection section={section!} />
-        <ServiceIntroHeaderButton introKey="buying_silver" />
-        <Slot />
-      </IntroProvider>
-    </QueryClientProvider>
-  );
+  const Root = () => {
+    usePlaceHost();
+    return (
+      <QueryClientProvider client={queryClient}>
+        <ComingSoonProvider>
+          <IntroProvider>
+            <ServicesSection section={section!} />
+            <ServiceIntroHeaderButton introKey="buying_silver" />
+            <SoonButton />
+            <Slot />
+          </IntroProvider>
+        </ComingSoonProvider>
+      </QueryClientProvider>
+    );
+  };
   const app = renderRouter({ _layout: Root, index: () => null, "[...page]": () => null }, { initialUrl: "/" });
   await app;
   const press = async (name: string | RegExp) => {
@@ -111,6 +122,14 @@ test("the help button explains without starting, and that counts as seen", async
   await press("متوجه شدم");
   expect([place(), screen.queryByText(/^sheet/)]).toEqual(["/", null]);
   expect(await storage.getItem("intro_seen_buying_silver", "local")).toBe("1");
+});
+
+test.each(["راهنما", "جوایز"])("what “%s” has opened doesn't stay over a link's page", async (name) => {
+  const { press } = await openApp({});
+  await press(name);
+  expect(screen.getByText(/^sheet/)).toBeTruthy();
+  await act(async () => router.push("/archive/1"));
+  expect(screen.queryByText(/^sheet/)).toBeNull();
 });
 
 test("the fan card always asks which number it should have", async () => {
