@@ -1,6 +1,6 @@
 import { openURL } from "expo-linking";
 import { router } from "expo-router";
-import { openBrowserAsync } from "expo-web-browser";
+import { dismissBrowser, openBrowserAsync } from "expo-web-browser";
 
 /** How the payment page was left: "success" when it ended on the return address, `url`. */
 export interface PaymentBrowserResult {
@@ -13,6 +13,11 @@ export const HAS_WEB_VIEW = true;
 
 export async function showPage(url: string): Promise<void> {
   await openBrowserAsync(url, { showInRecents: true });
+}
+
+/** An iPhone shows it over the app, where it would hide what a link opens. */
+export async function hidePage(): Promise<void> {
+  await dismissBrowser();
 }
 
 let endPayment: ((result: PaymentBrowserResult) => void) | undefined;

@@ -1,4 +1,5 @@
 import { Slot } from "expo-router";
+import { dismissBrowser } from "expo-web-browser";
 import { act, fireEvent, renderRouter, screen } from "expo-router/testing-library";
 import { QueryClientProvider } from "@tanstack/react-query";
 import { Text } from "react-native";
@@ -13,6 +14,8 @@ import { DefaultScreen } from "./DefaultScreen";
 import { Index } from "./Index";
 import { redirectSystemPath } from "./native-intent";
 import { NotFoundScreen } from "./NotFoundScreen";
+
+jest.mock("expo-web-browser", () => ({ dismissBrowser: jest.fn() }));
 
 const page = () => null;
 
@@ -135,4 +138,10 @@ test.each([
   ["tiksabnk://web-view/x?url=https%3A%2F%2Fevil.example&persianName=بانک", "/"],
 ])("the link %s from outside opens %s", (path, opened) => {
   expect(redirectSystemPath({ path })).toBe(opened);
+});
+
+test("a link takes away the web page that an iPhone shows over the app, if there is one", () => {
+  jest.mocked(dismissBrowser).mockReset().mockRejectedValue(new Error("not open"));
+  redirectSystemPath({ path: "tiksabnk://archive/12" });
+  expect(dismissBrowser).toHaveBeenCalledTimes(1);
 });

@@ -1,3 +1,4 @@
+import { hidePage } from "@/core/browser";
 import { keepLink } from "@/core/kept-link";
 import { getTrustedPath } from "@/core/links";
 import { withArchiveCloseToHome } from "@/core/navigation";
@@ -6,5 +7,7 @@ import { withArchiveCloseToHome } from "@/core/navigation";
 export function redirectSystemPath({ path }: { path: string }): string {
   const trusted = withArchiveCloseToHome(getTrustedPath(path));
   keepLink(trusted);
+  // Mostly there is none.
+  void hidePage().catch(() => {});
   return trusted;
 }
