@@ -99,6 +99,7 @@ const config: ExpoConfig = {
     "expo-camera",
     "./plugins/closed-web-view",
     "./plugins/keep-no-answers",
+    "./plugins/newest-link",
     "./plugins/right-to-left",
     "./plugins/send-changes-once",
     "./plugins/spoken-states",
