@@ -1,8 +1,8 @@
 const { withMainActivity } = require("expo/config-plugins");
 const { insert } = require("./generated");
 
-// Made anew, the activity still holds the link that the customer followed before.
-const forget = `    if (savedInstanceState != null) intent.data = null
+// Made anew, the activity still holds the link or the notice that the customer followed before.
+const forget = `    if (savedInstanceState != null) intent = Intent()
 `;
 
 const follow = `
