@@ -1,12 +1,12 @@
-import { lazyPart } from "@/shell/root/lazy-part";
+import { promptPart } from "@/shell/root/lazy-part";
 import { TabLayout } from "@/shell/tabs/TabLayout";
 
 // Home does without the assistant.
-const ChatHeaderTitle = lazyPart(async () => ({
+const ChatHeaderTitle = promptPart(async () => ({
   default: (await import("@/screens/assistant/ChatHeaderTitle")).ChatHeaderTitle,
 }));
 
-const ChatHistoryPanel = lazyPart(() => import("@/screens/assistant/HistoryPanel"));
+const ChatHistoryPanel = promptPart(() => import("@/screens/assistant/HistoryPanel"));
 
 export default function Layout() {
   return <TabLayout ChatHeaderTitle={ChatHeaderTitle} ChatHistoryPanel={ChatHistoryPanel} />;

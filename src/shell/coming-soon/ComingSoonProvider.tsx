@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useRef } from "react";
+import { createContext, type ReactNode, Suspense, useContext, useRef } from "react";
 import { useWhenPathChanges } from "@/core/place";
 import type { CommonBottomSheetRef } from "@/design/frames/CommonBottomSheet";
 import { lazyPart } from "@/shell/root/lazy-part";
@@ -19,7 +19,9 @@ export function ComingSoonProvider({ children }: { children: ReactNode }) {
   return (
     <ComingSoon value={{ handleOpen, handleClose }}>
       {children}
-      <ComingSoonBottomSheet ref={sheet} onClose={handleClose} />
+      <Suspense>
+        <ComingSoonBottomSheet ref={sheet} onClose={handleClose} />
+      </Suspense>
     </ComingSoon>
   );
 }

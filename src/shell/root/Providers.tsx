@@ -1,5 +1,5 @@
 import { focusManager, QueryClientProvider } from "@tanstack/react-query";
-import { type ReactNode, useEffect } from "react";
+import { type ReactNode, Suspense, useEffect } from "react";
 import { AppState, type AppStateStatus } from "react-native";
 import { useAppStore } from "@/core/app-store";
 import { useBackHandler } from "@/core/navigation";
@@ -24,7 +24,9 @@ export function Providers({ children }: { children: ReactNode }) {
       <NavigationHost />
       <ThemeProvider name={isDark ? "dark" : "light"}>
         {children}
-        <Toast />
+        <Suspense>
+          <Toast />
+        </Suspense>
       </ThemeProvider>
     </QueryClientProvider>
   );

@@ -1,6 +1,6 @@
 import { Stack } from "expo-router";
 import * as SplashScreen from "expo-splash-screen";
-import { useEffect } from "react";
+import { Suspense, useEffect } from "react";
 import { NativeModules } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { useAppStore } from "@/core/app-store";
@@ -33,7 +33,9 @@ export function RootLayoutNav() {
       <GestureRoot style={{ flex: 1, backgroundColor: background }}>
         <SheetProvider>
           <SafeAreaView edges={["top", "bottom"]} style={{ flex: 1 }}>
-            <AppSheets />
+            <Suspense>
+              <AppSheets />
+            </Suspense>
             <ComingSoonProvider>
               <AboveKeyboard>
                 <Stack
@@ -55,7 +57,9 @@ export function RootLayoutNav() {
       </GestureRoot>
       {/* The app does without live notices rather than without its screens. */}
       <RouteErrorBoundary fallback={<></>}>
-        <NotificationManager />
+        <Suspense>
+          <NotificationManager />
+        </Suspense>
       </RouteErrorBoundary>
     </>
   );
