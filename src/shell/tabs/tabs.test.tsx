@@ -90,6 +90,11 @@ test("signing out closes everything", async () => {
   expect(app.getPathname()).toBe("/auth/login");
 });
 
+test("the configuration is asked for before a page needs it", async () => {
+  await openApp("/smart-transfer");
+  expect(apiClient.get).toHaveBeenCalledWith("/gw/v1/config", expect.anything());
+});
+
 test.each([
   [0, "پیام‌ها"],
   [1, "پیام‌ها، پیام خوانده‌نشده دارید"],
