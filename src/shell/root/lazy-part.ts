@@ -21,8 +21,8 @@ const untilLoaded =
   };
 
 /**
- * A part that the first page does without. While React's `lazy` waits for it the session is read, so that the router's
- * pages stand in the very first drawing. With none before them, the address would be "/" for a moment.
+ * A part that the first page does without. While React's `lazy` waits for it the session is read, so that the very first
+ * drawing has the router's pages: without them, the address would be "/" for a moment.
  */
 export const lazyPart = <Props>(load: Load<Props>) => lazy(untilLoaded(load));
 
