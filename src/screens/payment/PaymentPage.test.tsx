@@ -319,6 +319,22 @@ describe("at the gateway", () => {
 });
 
 describe("the payment's time", () => {
+  test("is no longer said to be over once the next checkout stands, even one that always can be paid", async () => {
+    const show = jest.fn<void, Parameters<typeof toastService.show>>();
+    const hide = jest.fn();
+    const giveBack = toastService.setShowToast(show, hide);
+    await openCheckout();
+    await wait(60);
+    const [title, { about } = {}] = show.mock.lastCall ?? [];
+    expect(title).toBe("مهلت این پرداخت به پایان رسیده است.");
+    hide.mockClear();
+    get.mockResolvedValue(answerOf(checkout));
+    await act(async () => router.push("/payment/8"));
+    await wait();
+    expect(hide).toHaveBeenCalledWith({ about });
+    giveBack();
+  });
+
   test("leads away when it is over", async () => {
     const { path } = await openCheckout();
     expect(screen.getByRole("timer")).toHaveTextContent("زمان باقیمانده: 00:59");

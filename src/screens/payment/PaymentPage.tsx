@@ -44,6 +44,7 @@ export function PaymentPage() {
   // One for the whole page: nothing may change the price while it is being paid.
   const { onePress } = usePress();
   const { pay, isPaying, expire } = usePay(paymentId, coupon.reset);
+  useOffer(fetched ? (fetched.expireDateTime || Infinity) * 1000 : 0, expire);
 
   const shown = coupon.data?.data.data ?? fetched;
   // Paid before, or run out: only the receipts tell more.
@@ -76,7 +77,7 @@ export function PaymentPage() {
       <View style={styles.methodsTitle}>
         <Body1>روش پرداخت</Body1>
         <View style={styles.line} />
-        {fetched?.expireDateTime ? <TimeLeft deadline={fetched.expireDateTime * 1000} onOver={expire} /> : null}
+        {fetched?.expireDateTime ? <TimeLeft deadline={fetched.expireDateTime * 1000} /> : null}
       </View>
       <LockedWhile busy={isPaying}>
         <Radios
@@ -155,9 +156,8 @@ function Method({ title, balance }: BankingPaymentMethod) {
   );
 }
 
-function TimeLeft({ deadline, onOver }: { deadline: number; onOver: () => void }) {
+function TimeLeft({ deadline }: { deadline: number }) {
   const timeLeft = useCountdown(deadline);
-  useOffer(deadline, onOver);
   return (
     <Caption role="timer">
       زمان باقیمانده: <Body1>{formatCountDownTimer(timeLeft)}</Body1>
