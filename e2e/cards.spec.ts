@@ -282,3 +282,22 @@ test("where no card is on its way, the bank says so once, and nothing else passe
   await expect(page.getByText("شما کارت فعالی ندارید.")).toHaveCount(1);
   await expect(button(page, "تلاش دوباره")).toHaveCount(0);
 });
+
+test("the present PIN is asked for only once the bank has said which one it wants", async ({ page }) => {
+  let answer = () => {};
+  const isDue = new Promise<void>((resolve) => (answer = resolve));
+  await page.route("**/gw/v1/config", async (route) => {
+    await isDue;
+    const response = await route.fetch();
+    const json = await response.json();
+    json.data.common.ui = { changePassCard: { currentPassword: "SECOND" } };
+    await route.fulfill({ response, json });
+  });
+  await signIn(page, "/cards/change-pass?passwordType=first");
+  await expect(page.getByRole("heading", { name: "تغییر رمز اول کارت" })).toBeVisible();
+  const fields = page.getByRole("main").locator("input");
+  await expect(fields).toHaveCount(0);
+  answer();
+  await expect(field(page, "رمز دوم کارت")).toBeVisible();
+  await expect(fields).toHaveCount(3);
+});
