@@ -1,11 +1,14 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { AxiosError } from "axios";
+import { router, Slot } from "expo-router";
+import { act, renderRouter } from "expo-router/testing-library";
 import type { ReactNode } from "react";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { apiClient } from "@/core/api/client";
 import { useAuthStore } from "@/core/auth-store";
 import { useConfirmStore } from "@/core/confirm";
+import { usePlaceHost } from "@/core/place";
 import { queryClient } from "@/core/query-client";
 import { answerOf } from "@/core/testing/answer";
 import { toastService } from "@/core/toast";
@@ -20,12 +23,13 @@ const post = jest.spyOn(apiClient, "post");
 const error = jest.spyOn(toastService, "error").mockReturnValue();
 const insets = { top: 0, right: 0, bottom: 0, left: 0 };
 const onConfirm = jest.fn();
+const onCancel = jest.fn();
 const answer = (userId: string) => answerOf({ token: "other", userId });
 
 beforeEach(async () => {
   jest.clearAllMocks();
   await useAuthStore.getState().signIn("session", "FINALIZED", { userId: "ali" });
-  const props = { options: useConfirmStore.getInitialState().options, isOpen: true, onConfirm, onCancel: jest.fn() };
+  const props = { options: useConfirmStore.getInitialState().options, isOpen: true, onConfirm, onCancel };
   await render(
     <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, width: 393, height: 852 }, insets }}>
       <QueryClientProvider client={queryClient}>
@@ -74,4 +78,15 @@ test("after a wrong password the user can try again", async () => {
   expect(onConfirm).not.toHaveBeenCalled();
   await signIn();
   await waitFor(() => expect(onConfirm).toHaveBeenCalledTimes(1));
+});
+
+test("a link that opens another page below the question takes it back", async () => {
+  const Root = () => {
+    usePlaceHost();
+    return <Slot />;
+  };
+  await renderRouter({ _layout: Root, index: () => null, "archive/[id]": () => null });
+  onCancel.mockClear();
+  await act(async () => router.push("/archive/1"));
+  expect(onCancel).toHaveBeenCalled();
 });

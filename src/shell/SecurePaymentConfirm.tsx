@@ -8,6 +8,7 @@ import { type ConfirmVariant, useConfirmStore } from "@/core/confirm";
 import { BiometricError } from "@/core/errors";
 import { useSignInMutation } from "@/core/iam/queries";
 import type { SignInPayload } from "@/core/iam/types";
+import { useWhenPathChanges } from "@/core/place";
 import { usePress } from "@/core/press";
 import { storage } from "@/core/storage";
 import { toastService } from "@/core/toast";
@@ -44,7 +45,9 @@ async function isSessionUser(userId: string | number | null | undefined): Promis
   return expected !== null && toUserId(userId) === expected;
 }
 
-function Footer({ options, onConfirm, onHeightChange }: ComponentProps<ConfirmVariant["Footer"]>) {
+function Footer({ options, onConfirm, onCancel, onHeightChange }: ComponentProps<ConfirmVariant["Footer"]>) {
+  // Over the page that a link has opened it would seem to be about that one, and the password would release a payment.
+  useWhenPathChanges(onCancel);
   const { handleSubmit } = useFormContext<SignInPayload>();
   const { mutateAsync, isPending } = useSignInMutation();
   const { onePress } = usePress();
