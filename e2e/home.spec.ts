@@ -180,6 +180,8 @@ test("the list of services waits where it was left", async ({ page }) => {
   await expect.poll(place).toBeLessThan(start - 150);
   await swipe(page, [200, 600], [200, 500]);
   const left = await restingPlace(title);
+  // The list tells of its last pixels by a timer of this length, which has begun before this one.
+  await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 100)));
 
   await tab(page, "حساب").click();
   await expect(button(page, "گردش حساب")).toBeInViewport();
