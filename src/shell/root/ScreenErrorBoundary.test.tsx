@@ -1,7 +1,7 @@
 import { QueryClientProvider, useQuery } from "@tanstack/react-query";
 import { Stack } from "expo-router";
-import { fireEvent, renderRouter, screen } from "expo-router/testing-library";
-import { Text } from "react-native";
+import { fireEvent, render, renderRouter, screen } from "expo-router/testing-library";
+import { Text, TextInput } from "react-native";
 import { queryClient } from "@/core/query-client";
 import { asPage } from "./ScreenErrorBoundary";
 
@@ -37,4 +37,22 @@ test("an answer that breaks a screen breaks only that one, and a retry asks the 
   await fireEvent.press(retry);
   expect(await screen.findByText("پس‌انداز")).toBeOnTheScreen();
   queryClient.clear();
+});
+
+const opened = { path: "/sim-card/amount?phone=0912&operator=1", params: { phone: "0912", operator: "1" } };
+
+test.each([
+  ["goes for its like", { path: "/sim-card/amount?phone=0935", params: { phone: "0935" } }, false],
+  [
+    "stays when it is opened once more",
+    { path: "/sim-card/amount?operator=1&phone=0912", params: opened.params },
+    true,
+  ],
+  ["stays when it changes its own address", { ...opened, params: { phone: "0912", operator: "2" } }, true],
+])("a page that a link has opened %s", async (_, route, stays) => {
+  const children = <TextInput aria-label="مبلغ" />;
+  const { rerender } = await render(asPage({ children, route: opened }));
+  const box = screen.getByLabelText("مبلغ");
+  await rerender(asPage({ children, route }));
+  expect(screen.getByLabelText("مبلغ") === box).toBe(stays);
 });
