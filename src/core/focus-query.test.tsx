@@ -2,8 +2,8 @@ import { QueryClientProvider } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { NavigationContext } from "expo-router/react-navigation";
 import type { ComponentProps, ReactNode } from "react";
-import { useFocusQuery } from "./focus-query";
-import { forgetBalances, HOLDS_BALANCE, queryClient } from "./query-client";
+import { useFocusQuery, useInfiniteFocusQuery } from "./focus-query";
+import { forgetBalances, HOLDS_BALANCE, LISTS_PAYMENTS, queryClient } from "./query-client";
 
 type Navigation = ComponentProps<typeof NavigationContext>["value"];
 
@@ -27,15 +27,16 @@ function coveredScreen() {
 
 const load = jest.fn(async () => "data");
 
-function renderIn(navigation: Navigation, queryKey: string[], options = {}) {
-  return renderHook(() => useFocusQuery({ queryKey, queryFn: load, ...options }), {
-    wrapper: ({ children }: { children: ReactNode }) => (
-      <QueryClientProvider client={queryClient}>
-        <NavigationContext value={navigation}>{children}</NavigationContext>
-      </QueryClientProvider>
-    ),
-  });
-}
+const around = (navigation: Navigation) => ({
+  wrapper: ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={queryClient}>
+      <NavigationContext value={navigation}>{children}</NavigationContext>
+    </QueryClientProvider>
+  ),
+});
+
+const renderIn = (navigation: Navigation, queryKey: string[], options = {}) =>
+  renderHook(() => useFocusQuery({ queryKey, queryFn: load, ...options }), around(navigation));
 
 beforeEach(() => jest.clearAllMocks());
 
@@ -81,4 +82,26 @@ test("outside every screen a query is in front", async () => {
   const { result, unmount } = await renderIn(undefined, ["OUTSIDE"]);
   await waitFor(() => expect(result.current.data).toBe("data"));
   await unmount();
+});
+
+test("a long statement is loaded anew when money has moved, not for everybody who looks into it again", async () => {
+  const queryKey = ["STATEMENT"];
+  const pages = ["newest", "older", "oldest"];
+  queryClient.setQueryData(queryKey, { pages, pageParams: [0, 1, 2] }, { updatedAt: Date.now() - 5000 });
+  const { result, unmount } = await renderHook(
+    () =>
+      useInfiniteFocusQuery({
+        queryKey,
+        queryFn: load,
+        meta: LISTS_PAYMENTS,
+        initialPageParam: 0,
+        getNextPageParam: () => undefined,
+      }),
+    around(undefined),
+  );
+  expect(result.current).toMatchObject({ data: { pages }, isFetching: false });
+  await act(async () => forgetBalances());
+  await waitFor(() => expect(result.current.data?.pages).toEqual(["data"]));
+  await unmount();
+  queryClient.clear();
 });

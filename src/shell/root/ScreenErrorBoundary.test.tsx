@@ -1,6 +1,7 @@
 import { QueryClientProvider, useQuery } from "@tanstack/react-query";
+import { render } from "@testing-library/react-native";
 import { Stack } from "expo-router";
-import { fireEvent, render, renderRouter, screen } from "expo-router/testing-library";
+import { fireEvent, renderRouter, screen } from "expo-router/testing-library";
 import { Text, TextInput } from "react-native";
 import { queryClient } from "@/core/query-client";
 import { asPage } from "./ScreenErrorBoundary";
