@@ -119,6 +119,19 @@ test("what was given up never arrives, nor stays on the phone", async () => {
   expect(mockDeleted).toEqual(["file:///selfie.mp4"]);
 });
 
+test("of a recording that a call cuts short nothing is sent, and it can be made again", async () => {
+  const form = await openCamera();
+  await cameraIsReady();
+  const recording = nextRecording();
+  await press("ضبط ویدیو");
+  await recording.end();
+  expect(screen.getByText("ضبط ویدیو قطع شد. لطفاً دوباره ضبط کنید.")).toBeOnTheScreen();
+  expect(form.getValues().video).toBeUndefined();
+  expect(mockDeleted).toEqual(["file:///selfie.mp4"]);
+  await cameraIsReady();
+  expect(button("ضبط ویدیو")).toBeEnabled();
+});
+
 test.each([
   ["an iPhone, which says once only that a view's camera is ready, gets a new view", true, 2],
   ["Android keeps its view", false, 1],
