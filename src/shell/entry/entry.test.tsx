@@ -140,6 +140,15 @@ test.each([
   expect(redirectSystemPath({ path })).toBe(opened);
 });
 
+test.each([
+  ["tiksabnk://home", ""],
+  ["tiksabnk://auth/registration?refcode=TK100001", "/auth/registration?refcode=TK100001"],
+])("for an applicant, who would only be led back, the link %s opens '%s'", (path, opened) => {
+  useAuthStore.setState({ step: "IDENTITY_VERIFICATION" });
+  expect(redirectSystemPath({ path })).toBe(opened);
+  useAuthStore.setState({ step: null });
+});
+
 test("a link takes away the web page that an iPhone shows over the app, if there is one", () => {
   jest.mocked(dismissBrowser).mockReset().mockRejectedValue(new Error("not open"));
   redirectSystemPath({ path: "tiksabnk://archive/12" });
