@@ -73,8 +73,9 @@ export const confirmInformation = ({ payload }: Sends<CompleteInformationPayload
   apiClient.put(`${IAM}/confirm-information`, payload, { read: stepAnswer });
 export const setReferralCode = ({ payload }: Sends<{ referralCode: string | null }>) =>
   apiClient.put(`${IAM}/referral`, payload, { read: stepAnswer });
-export const registerInBank = () =>
+export const registerInBank = (options?: Pick<ApiRequestOptions, "signal">) =>
   apiClient.put<{ step?: ProfileStepsEnum } | undefined>(`${IAM}/register-in-bank`, undefined, {
+    ...options,
     ignoresSuccessFlag: true,
     expectsNothing: true,
   });
