@@ -113,7 +113,7 @@ function BoundInput({
   const clearable = !disabled && !disableClearable;
   const left = endIconSpace + (clearable ? vs(40) : 0) || vs(12);
   const shown = numberSeparator ? groupedText(value, numberSeparator) : String(value ?? "");
-  const keepCaret = useSteadyCaret(shown);
+  const steady = useSteadyCaret(shown);
 
   const store = (text: string) => {
     onChangeText?.(text);
@@ -134,7 +134,7 @@ function BoundInput({
         <BaseInput
           ref={ref}
           id={name}
-          value={shown}
+          {...steady}
           {...boxAccessibility({
             label: label ?? props.placeholder,
             message,
@@ -145,7 +145,6 @@ function BoundInput({
           })}
           {...props}
           editable={!disabled && props.editable !== false}
-          onChange={keepCaret}
           onChangeText={handleChange}
           {...handlers}
           style={[

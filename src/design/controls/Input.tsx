@@ -91,7 +91,7 @@ export function Input({
   const { focused, hovered, handlers } = useBoxFocus({ onFocus, onBlur });
   const [endIconWidth, setEndIconWidth] = useState(vs(48));
   const shown = String(value ?? "");
-  const keepCaret = useSteadyCaret(shown);
+  const steady = useSteadyCaret(shown);
 
   const field = [{ width }, flex === undefined ? styles.rigid : { flex }];
   if (isLoading) {
@@ -150,11 +150,10 @@ export function Input({
             inert: disablePointerEvents,
           })}
           {...props}
-          value={shown}
+          {...steady}
           maxLength={normalizeText || onlyNumbers || maxLength === Infinity ? undefined : maxLength}
           editable={!inactive && props.editable !== false}
           pointerEvents={disablePointerEvents ? "none" : props.pointerEvents}
-          onChange={keepCaret}
           onChangeText={handleChange}
           {...handlers}
           style={[

@@ -13,8 +13,9 @@ export function useSteadyCaret(shown: string) {
   // The box rewrites its text in a layout effect of its own, which comes first.
   useLayoutEffect(() => putBack(), [edit]);
 
-  return ({ currentTarget, nativeEvent }: TextInputChangeEvent) => {
+  const onChange = ({ currentTarget, nativeEvent }: TextInputChangeEvent) => {
     const { text, selection } = nativeEvent as typeof nativeEvent & { selection: { end: number } };
     setEdit({ box: currentTarget as TextInput, typed: text, following: text.length - selection.end });
   };
+  return { value: shown, onChange };
 }

@@ -2,6 +2,6 @@ import type { TextInputProps } from "react-native";
 
 /**
  * Keeps the caret where the user types on, also where the app then shows another text than was typed (Latin digits,
- * grouped ones). Give it the shown text, and the box what it returns as `onChange`. An iPhone needs no help with it.
+ * grouped ones). Give it the shown text, and the box what it returns. An iPhone needs no help with it.
  */
-export const useSteadyCaret = (_shown: string): TextInputProps["onChange"] => undefined;
+export const useSteadyCaret = (shown: string): Pick<TextInputProps, "value" | "onChange"> => ({ value: shown });

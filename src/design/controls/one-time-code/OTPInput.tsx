@@ -5,6 +5,7 @@ import Animated from "react-native-reanimated";
 import { IS_WEB, OTP_CODE_LENGTH } from "@/core/platform";
 import { AFTER_RETURN_KEY, BOX_NAME, boxAccessibility, FIELD_ROLE } from "@/design/controls/box-props";
 import { ErrorHelperText, HelperText, InputLabel } from "@/design/controls/HelperText";
+import { useSteadyCaret } from "@/design/controls/steady-caret";
 import { vs } from "@/design/scale";
 import { createStyles } from "@/design/styles";
 import { Heading1 } from "@/design/text";
@@ -46,6 +47,7 @@ export function OTPInput({
   useImperativeHandle(field.ref, () => input.current);
 
   const code = toCodeText(field.value);
+  const steady = useSteadyCaret(code);
   const message = fieldState.error?.message;
   const hasError = error || Boolean(message);
   const current = focused && !disabled ? Math.min(code.length, length - 1) : -1;
@@ -95,7 +97,7 @@ export function OTPInput({
         <TextInput
           ref={input}
           {...boxAccessibility({ label: label ?? "کد", message, messageId, error: hasError, disabled, inert: false })}
-          value={code}
+          {...steady}
           onChangeText={fill}
           onSubmitEditing={onSubmitEditing}
           onFocus={() => setFocused(true)}
