@@ -86,6 +86,7 @@ test("behind a refused code another begins, typed or pasted, but not while the f
   await show();
   await fireEvent.changeText(box(), "111112");
   await fireEvent.changeText(box(), "1111129");
+  await fireEvent.changeText(box(), "111112987654");
   expect(box()).toHaveDisplayValue("111112");
 
   await act(async () => refuse());
@@ -95,6 +96,17 @@ test("behind a refused code another begins, typed or pasted, but not while the f
   await fireEvent.changeText(box(), "987654");
   await fireEvent.changeText(box(), "987654123456");
   expect(onSubmit.mock.calls.map(([{ code }]) => code)).toEqual(["111112", "987654", "123456"]);
+});
+
+test.each([
+  ["behind the first digits", "12345678", { codeLength: 6 }],
+  ["in their place", "345678", { codeLength: 6 }],
+  ["behind the first digits", "1234567", { codeLength: 5 }],
+])("a whole code that the keyboard writes %s goes out once", async (_name, text, props) => {
+  await show(props);
+  await fireEvent.changeText(box(), "12");
+  await fireEvent.changeText(box(), text);
+  expect(onSubmit.mock.calls).toEqual([[{ code: text.slice(-props.codeLength) }]]);
 });
 
 test.each<[Partial<VerifyCodeFormProps>, string, string]>([
