@@ -1,7 +1,6 @@
 import { useState, type ReactNode, type Ref } from "react";
 import { useController, useFormContext } from "react-hook-form";
 import { TextInput, View, type TextInputProps, type ViewStyle } from "react-native";
-import { toLatinDigits } from "@/core/format/numbers";
 import { forgetPress } from "@/core/press-rest";
 import { Clear } from "@/icons/Clear";
 import { VisibilityOff } from "@/icons/VisibilityOff";
@@ -12,7 +11,6 @@ import { fonts } from "@/design/theme";
 import { AFTER_RETURN_KEY, BOX_NAME, boxAccessibility, FIELD_ROLE, useBoxFocus, useMessageId } from "./box-props";
 import { IconButton } from "./Button";
 import { ErrorHelperText, HelperText, HelperTextSkeleton, InputLabel, InputSkeleton } from "./HelperText";
-import { pastedText } from "./pasted-text";
 import { useSteadyCaret } from "./steady-caret";
 import { acceptText, type TextRules } from "./text-box";
 
@@ -111,10 +109,7 @@ export function Input({
   const handleChange = (typed: string) => {
     forgetPress();
     onChangeText?.(typed);
-    // A paste into a field that normalises replaces its whole text.
-    const pasted = normalizeText && pastedText();
-    const whole = pasted && normalizeText(toLatinDigits(pasted)) != null ? pasted : typed;
-    const text = acceptText(whole, shown, { onlyNumbers, isAmount, maxLength, maxNumber, validator, normalizeText });
+    const text = acceptText(typed, shown, { onlyNumbers, isAmount, maxLength, maxNumber, validator, normalizeText });
     if (text !== undefined) onChange?.({ target: { value: text }, nativeEvent: { text } });
   };
 

@@ -9,6 +9,7 @@ import { Autocomplete, FormAutocomplete } from "./Autocomplete";
 import { WheelDatePicker } from "./date-picker/WheelDatePicker";
 import { useAppForm } from "./form";
 import { FormInput } from "./FormInput";
+import { readCode } from "./one-time-code/code";
 
 jest.mock("react-native-worklets", () => require("react-native-worklets/lib/module/mock"));
 jest.mock("react-native-reanimated", () => {
@@ -43,6 +44,8 @@ async function show(children: ReactNode) {
 
 const find = <Found extends Element = Element>(selector: string) => document.querySelector<Found>(selector)!;
 
+const write = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")!.set!;
+
 test.each([
   ["a digit", "1,239|4", "insertText", "12,39|4"],
   ["a Persian digit", "1,234۵|", "insertText", "12,345|"],
@@ -51,7 +54,6 @@ test.each([
 ])("%s leaves the caret where the next key works on", async (_name, typed, inputType, expected) => {
   await show(<FormInput name="amount" numberSeparator="," onlyNumbers />);
   const box = find<HTMLInputElement>("input");
-  const write = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")!.set!;
   await act(async () => {
     write.call(box, typed.replace("|", ""));
     box.setSelectionRange(typed.indexOf("|"), typed.indexOf("|"));
@@ -59,6 +61,16 @@ test.each([
   });
   const caret = box.selectionStart!;
   expect(`${box.value.slice(0, caret)}|${box.value.slice(caret)}`).toBe(expected);
+});
+
+test("a pasted code takes the place of the digits typed before it", async () => {
+  await show(<FormInput name="amount" onlyNumbers normalizeText={readCode} />);
+  const box = find<HTMLInputElement>("input");
+  await act(async () => {
+    write.call(box, "1234۵۶۷۸۹۰");
+    box.dispatchEvent(new InputEvent("input", { inputType: "insertFromPaste", data: "۵۶۷۸۹۰", bubbles: true }));
+  });
+  expect(box.value).toBe("567890");
 });
 
 test.each([
