@@ -182,6 +182,32 @@ test("sign-in and home load no heavy module that another page needs", async ({ p
   expect(kilobytes.all, advice).toBeLessThan(740);
 });
 
+test("who signs out is signed out in all tabs, also in one that the browser had put aside", async ({ page }) => {
+  const open = () => page.context().newPage();
+  const [other, asleep, somebodyElse] = [await open(), await open(), await open()];
+  // It hears of nothing that happens meanwhile.
+  await asleep.addInitScript(() => addEventListener("storage", (event) => event.stopImmediatePropagation()));
+  await signIn(other, "/menu");
+  await signIn(asleep, "/menu");
+  await signIn(somebodyElse, "/menu", OTHER_PHONE);
+  await signIn(page, "/menu");
+  const leave = "خروج از حساب کاربری";
+  await button(page, leave).click();
+  await expect(other).toHaveURL(/\/auth\/login$/);
+
+  await expect(asleep).toHaveURL(/\/menu$/);
+  await asleep.evaluate(() => dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true })));
+  await expect(asleep).toHaveURL(/\/auth\/login$/);
+
+  await somebodyElse.reload();
+  await expect(button(somebodyElse, leave)).toBeVisible();
+  await fill(other, PHONE);
+  await button(other, "ورود").click();
+  await expect(button(other, leave)).toBeVisible();
+  await other.reload();
+  await expect(button(other, leave)).toBeVisible();
+});
+
 test("who signs in after another customer sees nothing of that one", async ({ page, bank }) => {
   const account = () => page.getByRole("tab", { name: "حساب" }).click();
   const first = page.getByText("1001-100001-1");
