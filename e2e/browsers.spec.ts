@@ -1,5 +1,5 @@
 import { WITH_CAMERA } from "./camera";
-import { button, enterHere, expect, field, signIn, test } from "./test";
+import { allAnswered, button, enterHere, expect, field, signIn, test } from "./test";
 
 test.use(WITH_CAMERA);
 
@@ -57,6 +57,34 @@ test("a phone whose browser is of 2020 signs in, chats and photographs a signatu
   await button(page, "ثبت و ادامه").click();
   await expect(page).toHaveURL(/scan-id$/);
   expect(errors).toEqual([]);
+});
+
+test("in the system's high contrast a ring shows which account is chosen, and no other", async ({ page }) => {
+  await page.emulateMedia({ forcedColors: "active" });
+  await signIn(page, "/payment/bill-100001");
+  const account = page.getByRole("radio", { name: /^حساب تیکسابانک/ });
+  const wallet = page.getByRole("radio", { name: /^کیف پول/ });
+  for (const [chosen, other] of [
+    [account, wallet],
+    [wallet, account],
+  ] as const) {
+    await chosen.click();
+    await expect(chosen).toHaveCSS("outline-style", "solid");
+    await expect(other).toHaveCSS("outline-style", "none");
+  }
+});
+
+test("a stream of notices that breaks off isn't asked for without end", async ({ page }) => {
+  let asked = 0;
+  await page.route(/\/notifications\/connect/, (route) => {
+    asked++;
+    return route.fulfill({ contentType: "text/event-stream", body: "retry: 1\n\n" });
+  });
+  const end = page.waitForEvent("console", (message) => message.text().startsWith("SSE Error"));
+  await signIn(page);
+  await end;
+  await allAnswered(page);
+  expect(asked).toBe(1);
 });
 
 test("the app can be put on the home screen", async ({ page }) => {

@@ -1,6 +1,6 @@
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, render } from "@testing-library/react-native";
-import type { View } from "react-native";
+import { AppState, type AppStateStatus, type View } from "react-native";
 import { apiClient } from "@/core/api/client";
 import { useAuthStore } from "@/core/auth-store";
 import { NotificationsService } from "@/core/notifications/stream";
@@ -59,6 +59,11 @@ test("device, stream and shared receipts belong to whoever is signed in", async 
     appSandbox: false,
   };
 
+  const listen = jest.spyOn(AppState, "addEventListener");
+  const turn = async (state: AppStateStatus) => {
+    AppState.currentState = state;
+    await act(() => listen.mock.lastCall?.[1](state));
+  };
   await render(
     <QueryClientProvider client={queryClient}>
       <NotificationManager />
@@ -73,6 +78,11 @@ test("device, stream and shared receipts belong to whoever is signed in", async 
     ["register", registration],
     ["connect", "stream of A"],
   ]);
+
+  await turn("background");
+  expect(events.splice(0)).toEqual([["disconnect"]]);
+  await turn("active");
+  expect(events.splice(0)).toEqual([["connect", "stream of A"]]);
 
   await act(() => useAuthStore.getState().endSession());
   await settle();
