@@ -15,6 +15,6 @@ test("an installment is paid once, whichever of two payments comes first, and a 
   );
   const pay = (payment = one) => bank.payments.settle(customer, payment?.id, customer.depositNumber);
   pay(two);
-  expect(() => pay(one)).toThrow("مهلت این پرداخت به پایان رسیده است.");
+  expect(() => pay(one)).toThrow("این قسط پیش از این پرداخت شده است.");
   expect(installments.map(({ state }) => state === "PAID")).toEqual([true, true, false, false, false, false]);
 });

@@ -72,8 +72,6 @@ export function settlementOf(loan: Loan): number {
 /** What customers have borrowed, and how they pay it back. */
 export class Loans {
   private all: Loan[] = [];
-  /** The one payment of each customer that is still open. */
-  private asked = new Map<string, Payment>();
 
   constructor(private bank: Bank) {
     for (const [at, typeId, amount, months, daysAgo, states] of past) {
@@ -149,10 +147,7 @@ export class Loans {
       throw new Refusal("این قسط قابل پرداخت نیست.", 409, "NOT_PAYABLE");
     }
 
-    // Of two open ones both could be paid.
-    const before = this.asked.get(customer.userId);
-    if (before) before.expiresAt = 0;
-    const payment = this.bank.payments.request({
+    return this.bank.payments.request({
       owner: customer.userId,
       title: loan ? `تسویه ${loan.type.title}` : "اقساط وام",
       amount: loan ? settlementOf(loan) : sumOf(chosen),
@@ -161,13 +156,16 @@ export class Loans {
         return count > 0 ? [{ persianName: type.title, value: `${figure(count)} قسط` }] : [];
       }),
       service: "TIKSA_BANK_ACCOUNT",
+      // Of two open ones both could be paid. Whoever isn't told why would pay the next installment, which looks the same.
+      isDue: () => {
+        if (chosen.some(isPaid)) throw new Refusal("این قسط پیش از این پرداخت شده است.", 409, "ALREADY_PAID");
+        return true;
+      },
       onPaid: () => {
         for (const installment of chosen) Object.assign(installment, { state: "PAID", paidAt: Date.now() });
         this.release(customer);
       },
     });
-    this.asked.set(customer.userId, payment);
-    return payment;
   }
 
   /** They must be the next ones of their loans, without a gap. */

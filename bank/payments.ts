@@ -49,8 +49,8 @@ export class Payments {
     const payment = this.open.get(id ?? "");
     if (payment?.owner !== customer.userId) throw new Refusal("این پرداخت پیدا نشد.", 404, "PAYMENT_NOT_FOUND");
     if (payment.isPaid) throw new Refusal("این پرداخت پیش از این انجام شده است.", 409, "ALREADY_PAID");
-    if (payment.expiresAt < Date.now()) throw new Refusal("مهلت این پرداخت به پایان رسیده است.", 400, "EXPIRED");
     if (payment.isDue?.() === false) throw new Refusal("این پرداخت دیگر معتبر نیست.", 409, "NOT_DUE");
+    if (payment.expiresAt < Date.now()) throw new Refusal("مهلت این پرداخت به پایان رسیده است.", 400, "EXPIRED");
     return payment;
   }
 
