@@ -24,7 +24,7 @@ import { useGetGroupTransferCodeMutation, useGetGroupTransferRecipientsQuery } f
 
 /** What the whole group costs, and the code that sends it off. */
 export function Confirmation() {
-  const { trackingId = "" } = useParams();
+  const { type, trackingId = "" } = useParams();
   const group = useGetGroupTransferRecipientsQuery({ trackingId });
   if (!trackingId) return <Redirect href="/home" />;
   return (
@@ -40,7 +40,7 @@ export function Confirmation() {
               onRetry={() => void group.refetch()}
             />
           ) : (
-            <ConfirmationForm trackingId={trackingId} total={inRials(totalAmount)} />
+            <ConfirmationForm isSatna={type === "SATNA"} trackingId={trackingId} total={inRials(totalAmount)} />
           )
         }
       </OnceLoaded>
@@ -50,7 +50,13 @@ export function Confirmation() {
 
 const schema = yup.object({ otp: yup.string().required().label("رمز پویا") });
 
-function ConfirmationForm({ trackingId, total }: { trackingId: string; total: string }) {
+interface ConfirmationFormProps {
+  isSatna: boolean;
+  trackingId: string;
+  total: string;
+}
+
+function ConfirmationForm({ isSatna, trackingId, total }: ConfirmationFormProps) {
   const form = useAppForm({ reValidateMode: "onChange", defaultValues: { otp: "" }, resolver: yupResolver(schema) });
   const code = useGetGroupTransferCodeMutation();
   const isInFront = useIsInFront();
@@ -64,7 +70,7 @@ function ConfirmationForm({ trackingId, total }: { trackingId: string; total: st
     <FormProvider {...form}>
       <ScrollableYStack>
         <LockedWhile busy={isSending} style={styles.page}>
-          <Caption>تایید برداشت از حساب جهت انتقال گروهی پایا</Caption>
+          <Caption>تایید برداشت از حساب جهت انتقال گروهی {isSatna ? "ساتنا" : "پایا"}</Caption>
           <PrimaryContainer style={styles.total}>
             <Body>جمع مبلغ انتقال گروهی با کارمزد هر تراکنش</Body>
             <Body2Semibold>{total}</Body2Semibold>
