@@ -60,6 +60,31 @@ test("balances hide until they are asked for, and each is loaded once", async ({
   expect(bank.desk.requests("GET", "/gw/v1/invest/funds/portfolio")).toHaveLength(1);
 });
 
+test("whoever comes back to the app after a while reads today's balance, also by way of another page", async ({
+  page,
+  bank,
+}) => {
+  await page.clock.install();
+  await signIn(page);
+  await button(page, "نمایش موجودی").click();
+  await inView(page, WORTH);
+  await tab(page, "حساب").click();
+  await expect(page).toHaveURL(/\/neobank$/);
+  await allAnswered(page);
+  const asked = () => bank.desk.requests("GET", WALLET).length;
+  const before = asked();
+  const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event("visibilitychange", { bubbles: true })));
+  await comeBack();
+  await allAnswered(page);
+  expect(asked()).toBe(before);
+
+  bank.bank.ledger.move("wallet-100001", OUTSIDE, 500_000, "اشتراک");
+  await page.clock.fastForward("05:01");
+  await comeBack();
+  await tab(page, "خانه").click();
+  await inView(page, /۱۸.۰۰۰.۰۰۰/);
+});
+
 test("a balance that can't be had is never a number", async ({ page, bank }) => {
   await signIn(page);
   await button(page, "نمایش موجودی").click();
