@@ -1,9 +1,10 @@
 import { keepPreviousData, useMutation } from "@tanstack/react-query";
+import { isRefusal } from "@/core/api/client";
 import { payloadOf } from "@/core/api/error-state";
 import { runConfigAction } from "@/core/config-rows";
 import { useFocusQuery } from "@/core/focus-query";
 import { usePress } from "@/core/press";
-import { HOLDS_BALANCE, KEPT_FOR_RETURN } from "@/core/query-client";
+import { HOLDS_BALANCE, KEPT_FOR_RETURN, queryClient } from "@/core/query-client";
 import { toastService } from "@/core/toast";
 import { queryOf } from "./queries";
 import * as api from "./repayment-api";
@@ -52,7 +53,10 @@ export function useStartCreditPayment() {
   const { onePress, nextStep } = usePress();
   const startPayment = (payload: api.CreditPaymentPayload) =>
     onePress(async () => {
-      const preview = (await create({ payload })).data.data;
+      // Refused when it has been paid elsewhere: the next installment looks just like it.
+      const onError = (error: Error) =>
+        isRefusal(error) && void queryClient.invalidateQueries({ queryKey: [GET_CREDIT_REPAYMENT] });
+      const preview = (await create({ payload }, { onError })).data.data;
       if (preview) nextStep(() => runConfigAction(preview.action));
       else toastService.error("اطلاعات پرداخت کامل نیست. لطفاً دوباره تلاش کنید.");
     });
