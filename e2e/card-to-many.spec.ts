@@ -112,6 +112,19 @@ test("a summary that could not be read confirms nothing", async ({ page, bank })
   expect(bank.desk.requests("POST", `${TIKSA_TRANSFER}/code`)).toHaveLength(0);
 });
 
+test("whoever goes back before the summary has come, and adds somebody, reads the new sum", async ({ page, bank }) => {
+  await signIn(page, "/group-transfer/card");
+  await add(page, AT_OTHER_BANKS[0], 2_000_000);
+  const release = bank.desk.plan({ path: "/summery", trouble: "late" });
+  await button(page, "تایید انتقال").click();
+  await expect(page).toHaveURL(/\/summary/);
+  await page.goBack();
+  await add(page, AT_OTHER_BANKS[1], 1_000_000);
+  await button(page, "تایید انتقال").click();
+  await expect(page.getByText("۳٬۰۱۰٬۰۰۰ ریال")).toBeVisible();
+  release();
+});
+
 test("the receipts go on page by page, and one transfer can be asked for again", async ({ page, bank }) => {
   await page.route("**/receipts?*", (route) => route.abort());
   await signIn(page, "/group-transfer/card/receipts");

@@ -119,6 +119,17 @@ test("lost answers neither hide a recipient nor list anybody twice", async ({ pa
   await expect(inList(page, receiver.ibanNumber)).toBeVisible();
 });
 
+test("somebody who is added while the empty list is still on its way is listed", async ({ page, bank }) => {
+  await signIn(page, "/group-transfer");
+  await page.getByRole("radio", { name: "پایا" }).click();
+  const release = bank.desk.plan({ path: "/recipients", trouble: "late" });
+  await button(page, "ادامه").click();
+  await fillIn(page, OUTSIDE, 2_000_000);
+  await button(page, "تایید").click();
+  await expect(inList(page, OUTSIDE)).toBeVisible();
+  release();
+});
+
 test("recipients and a sum that can't be read are no empty list and no free transfer", async ({ page, bank }) => {
   await startGroup(page);
   await fillIn(page, OUTSIDE, 2_000_000);

@@ -12,6 +12,7 @@ import {
 } from "./navigation";
 import { markPlace, usePlaceHost, useSheetVisit } from "./place";
 import { usePress } from "./press";
+import { HOLDS_BALANCE, queryClient } from "./query-client";
 import { toastService } from "./toast";
 
 jest.mock("react-native/Libraries/Components/ToastAndroid/ToastAndroid", () => ({
@@ -110,7 +111,10 @@ describe("after a money operation", () => {
     [undefined, false, "/payment/7"],
   ])("the gateway's result %j", async (result, isSuccess, path) => {
     const { app } = await openApp("/home", "/payment/7");
+    queryClient.setQueryDefaults(["account"], { meta: HOLDS_BALANCE });
+    queryClient.setQueryData(["account"], "1000");
     await go(() => expect(navigateAfterPaymentBrowser(result)).toBe(isSuccess));
+    expect(queryClient.getQueryData(["account"])).toBe(isSuccess ? undefined : "1000");
     expect(app.getPathname()).toBe(path);
     expect(router.canGoBack()).toBe(!isSuccess);
   });

@@ -1,4 +1,4 @@
-import { CancelledError, onlineManager } from "@tanstack/react-query";
+import { CancelledError, onlineManager, QueryObserver } from "@tanstack/react-query";
 import { AxiosError, AxiosHeaders } from "axios";
 import { type Href, router, Stack } from "expo-router";
 import { act, renderRouter } from "expo-router/testing-library";
@@ -8,6 +8,7 @@ import { useAuthStore } from "./auth-store";
 import { useConfirmStore } from "./confirm";
 import { openReceipt } from "./navigation";
 import { usePlaceHost, useSheetVisit } from "./place";
+import { HOLDS_BALANCE, queryClient } from "./query-client";
 import { tellOfUnanswered, useSendOnce } from "./send-once";
 import { answerOf } from "./testing/answer";
 import { toastService } from "./toast";
@@ -130,6 +131,19 @@ test("where the bank can't be asked, nothing stays that could be sent again, and
   expect(question()).toContain("ممکن است تراکنش انجام شده باشد");
   await reply("handleConfirm");
   expect(path()).toBe("/archive");
+});
+
+test("the balance by which the customer judges is from after they have read that the answer got lost", async () => {
+  const ask = jest.fn().mockResolvedValue("1000");
+  const account = { queryKey: ["account"], queryFn: ask, meta: HOLDS_BALANCE };
+  const stop = new QueryObserver(queryClient, account).subscribe(() => {});
+  await openPage();
+  answer.mockImplementation(lost);
+  await go(() => page.blind(undefined));
+  expect(ask).toHaveBeenCalledTimes(1);
+  await reply("handleCancel");
+  expect(ask).toHaveBeenCalledTimes(2);
+  stop();
 });
 
 test.each([

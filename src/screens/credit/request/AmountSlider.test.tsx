@@ -1,4 +1,5 @@
-import { normalizeSliderAmount } from "./AmountSlider";
+import { render, screen } from "@testing-library/react-native";
+import { AmountSlider, normalizeSliderAmount } from "./AmountSlider";
 
 test.each([
   ["rounds down to the grid", 94, { min: 0, max: 95, step: 10 }, 90],
@@ -11,4 +12,10 @@ test.each([
   ["takes what is no number for the smallest amount", NaN, { min: 5, max: 50, step: 10 }, 5],
 ])("%s", (_case, raw, { min, max, step }, expected) => {
   expect(normalizeSliderAmount(raw, min, max, step)).toBe(expected);
+});
+
+test("the sum that the bank has accepted stands there as it will be lent, also off the grid", async () => {
+  const amount = { title: "مبلغ", min: 20, max: 95, step: 10, value: 74, minLabel: [], maxLabel: [] };
+  await render(<AmountSlider amount={amount} value={74} onValueChange={() => {}} disabled={false} />);
+  screen.getByText("۷۴");
 });
