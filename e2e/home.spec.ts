@@ -60,6 +60,14 @@ test("balances hide until they are asked for, and each is loaded once", async ({
   expect(bank.desk.requests("GET", "/gw/v1/invest/funds/portfolio")).toHaveLength(1);
 });
 
+test("a zoomed browser shows a balance with all its digits", async ({ page }) => {
+  await page.setViewportSize({ width: 196, height: 852 });
+  await signIn(page);
+  await button(page, "نمایش موجودی").click();
+  const cutOff = (text: Element) => text.scrollWidth - text.clientWidth;
+  expect(await page.getByText(WORTH).first().evaluate(cutOff)).toBe(0);
+});
+
 test("whoever comes back to the app after a while reads today's balance, also by way of another page", async ({
   page,
   bank,
