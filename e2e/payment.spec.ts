@@ -190,7 +190,8 @@ test("a payment whose time is over can't be paid", async ({ page, bank }) => {
   const { owner } = bank.bank.ledger.holding(ACCOUNT);
   const expiresAt = Date.now() + 5 * 60_000;
   const short = bank.bank.payments.request({ owner, title: "شارژ", amount: 10_000, rows: [], expiresAt });
-  await page.clock.install();
+  // The clock of the phone is an hour fast.
+  await page.clock.install({ time: Date.now() + 3_600_000 });
   await signIn(page, `/payment/${short.id}`);
   await expect(page.getByRole("timer")).toContainText("زمان باقیمانده: 04:");
   await page.clock.fastForward("05:00");
