@@ -63,6 +63,20 @@ test.each([
   expect(`${box.value.slice(0, caret)}|${box.value.slice(caret)}`).toBe(expected);
 });
 
+test("a word that the keyboard puts in the place of the typed one stays, also when the browser tells it late", async () => {
+  await show(<FormInput name="amount" />);
+  const box = find<HTMLInputElement>("input");
+  const change = (text: string, event: Event) =>
+    act(async () => {
+      write.call(box, text);
+      box.dispatchEvent(event);
+    });
+  await change("خان", new InputEvent("input", { isComposing: true, bubbles: true }));
+  await change("خانه ۱۲", new CompositionEvent("compositionend", { bubbles: true }));
+  await act(async () => void box.dispatchEvent(new InputEvent("input", { bubbles: true })));
+  expect(box.value).toBe("خانه 12");
+});
+
 test("a pasted code takes the place of the digits typed before it", async () => {
   await show(<FormInput name="amount" onlyNumbers normalizeText={readCode} />);
   const box = find<HTMLInputElement>("input");

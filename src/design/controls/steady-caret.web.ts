@@ -6,14 +6,17 @@ import { caretPlace } from "./text-box";
 export function useSteadyCaret(shown: string) {
   // A keyboard that still works on a word writes it once more when its digits or their groups change in the box.
   const [composed, setComposed] = useState("");
-  const endWord = ({ target }: Event) => {
-    setComposed("");
-    keepCaret(target as HTMLInputElement);
-  };
   const onChange = ({ target, nativeEvent }: TextInputChangeEvent) => {
     const box = target as unknown as HTMLInputElement;
+    const typed = box.value;
     const { inputType, isComposing } = nativeEvent as unknown as InputEvent;
-    setComposed(isComposing ? box.value : "");
+    const endWord = () => {
+      // Older Firefoxes tell of the word that a keyboard has put in its place only after this; it would be lost.
+      if (box.value !== typed) return;
+      setComposed("");
+      keepCaret(box);
+    };
+    setComposed(isComposing ? typed : "");
     if (isComposing) box.addEventListener("compositionend", endWord, { once: true });
     keepCaret(box, inputType);
   };
