@@ -111,6 +111,12 @@ test("the app opens in the moment of a release, and isn't loaded for ever when i
   await page.goto("/", { waitUntil: "commit" });
   await expect(page.getByText("تیکسابانک باز نشد")).toBeVisible();
   expect({ loads, questions }).toEqual({ loads: 5, questions: 3 });
+
+  // The file is back, but the browser still has the page that came in its place.
+  await page.unroute(file);
+  await takeAway(1);
+  await page.reload({ waitUntil: "commit" });
+  await expect(field(page, "رمز عبور")).toBeVisible();
 });
 
 test("a tab in whose history an early version has written opens its page", async ({ page }) => {
