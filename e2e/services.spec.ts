@@ -52,9 +52,10 @@ test("signing out by the menu leaves nothing of the customer on the device", asy
   await expect(page.getByText("سارا رضایی")).toBeVisible();
   await button(page, "خروج از حساب کاربری").click();
   await expect(page).toHaveURL(/\/auth\/login$/);
-  // Who was here last decides whether a fingerprint of theirs still counts; the id alone tells nobody who that is.
+  // Who was here last decides whether a fingerprint of theirs still counts, and who has signed out is so in a closed tab,
+  // too, that is opened again. The id alone tells nobody who that is.
   const kept = await page.evaluate(() => ({ ...localStorage, ...sessionStorage }));
-  expect(kept).toEqual({ last_login_user_id: "user-100001" });
+  expect(kept).toEqual({ last_login_user_id: "user-100001", "signed_out_user-100001": "1" });
 
   const asked = bank.desk.requests("GET", "/gw/v1/banking/iam/profile").length;
   await page.goBack();
