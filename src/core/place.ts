@@ -1,6 +1,6 @@
 import { usePathname } from "expo-router";
 import { NavigationContext } from "expo-router/react-navigation";
-import { useContext, useEffect, useEffectEvent, useId, useRef } from "react";
+import { createContext, useContext, useEffect, useEffectEvent, useId, useRef } from "react";
 import { create } from "zustand";
 import { endPress } from "./press-rest";
 import { toastService } from "./toast";
@@ -25,11 +25,15 @@ usePlace.subscribe(endPress);
 /** Tells whether the customer still is where they were; a sheet that the app itself has closed doesn't count. */
 type StandsHere = () => boolean;
 
+/** Whether a page is still there: to the router it is the same as one that a link has put in its place. */
+export const PageStands = createContext({ current: true });
+
 /** For a component: whether its screen is in front, whatever has become of a sheet. */
 export function useIsInFront(): StandsHere {
   // Not `use`: the React Compiler takes that for no hook, and would leave this function new at each render.
   const navigation = useContext(NavigationContext);
-  return () => navigation?.isFocused() !== false;
+  const page = useContext(PageStands);
+  return () => page.current && navigation?.isFocused() !== false;
 }
 
 /** For what lies over its own screen, and must not lie over the next one: a link may open that at any moment. */

@@ -3,6 +3,7 @@ import { render } from "@testing-library/react-native";
 import { Stack } from "expo-router";
 import { fireEvent, renderRouter, screen } from "expo-router/testing-library";
 import { Text, TextInput } from "react-native";
+import { useIsInFront } from "@/core/place";
 import { queryClient } from "@/core/query-client";
 import { asPage } from "./ScreenErrorBoundary";
 
@@ -51,9 +52,16 @@ test.each([
   ],
   ["stays when it changes its own address", { ...opened, params: { phone: "0912", operator: "2" } }, true],
 ])("a page that a link has opened %s", async (_, route, stays) => {
-  const children = <TextInput aria-label="مبلغ" />;
+  const isInFront: (() => boolean)[] = [];
+  function Amount() {
+    isInFront.push(useIsInFront());
+    return <TextInput aria-label="مبلغ" />;
+  }
+  const children = <Amount />;
   const { rerender } = await render(asPage({ children, route: opened }));
   const box = screen.getByLabelText("مبلغ");
   await rerender(asPage({ children, route }));
   expect(screen.getByLabelText("مبلغ") === box).toBe(stays);
+  // What still runs for the first one must not act on the next.
+  expect([isInFront[0]?.(), isInFront.at(-1)?.()]).toEqual([stays, true]);
 });

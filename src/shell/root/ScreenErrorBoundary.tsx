@@ -1,7 +1,8 @@
 import { hashKey } from "@tanstack/react-query";
-import { Component, type ReactNode, useDeferredValue, useState } from "react";
+import { Component, type ReactNode, useDeferredValue, useEffect, useRef, useState } from "react";
 import { View } from "react-native";
 import { UnauthorizedRouteError } from "@/core/errors";
+import { PageStands } from "@/core/place";
 import { ErrorBoundary } from "./ErrorBoundary";
 
 /** Keeps a screen's failure to that screen: headers, tabs and the way back stay. */
@@ -44,7 +45,21 @@ function Page({ route, children }: ScreenLayoutProps) {
   }
   // The router clears the header of a page that goes, so the next one comes after that.
   const shown = useDeferredValue(last.visit);
-  return shown === last.visit ? <ScreenErrorBoundary key={shown}>{children}</ScreenErrorBoundary> : null;
+  return shown === last.visit ? <Visit key={shown}>{children}</Visit> : null;
+}
+
+/** What still runs for a page must not act on the next one. */
+function Visit({ children }: { children: ReactNode }) {
+  const stands = useRef(true);
+  useEffect(() => {
+    stands.current = true;
+    return () => void (stands.current = false);
+  }, []);
+  return (
+    <PageStands value={stands}>
+      <ScreenErrorBoundary>{children}</ScreenErrorBoundary>
+    </PageStands>
+  );
 }
 
 /** For a navigator's `screenLayout`. */
