@@ -44,21 +44,23 @@ test("an answer that breaks a screen breaks only that one, and a retry asks the 
 const opened = { path: "/sim-card/amount?phone=0912&operator=1", params: { phone: "0912", operator: "1" } };
 
 test.each([
-  ["goes for its like", { path: "/sim-card/amount?phone=0935", params: { phone: "0935" } }, false],
+  ["goes for its like", opened, { path: "/sim-card/amount?phone=0935", params: { phone: "0935" } }, false],
   [
-    "stays when it is opened once more",
+    "stays when a link opens it once more",
+    opened,
     { path: "/sim-card/amount?operator=1&phone=0912", params: opened.params },
     true,
   ],
-  ["stays when it changes its own address", { ...opened, params: { phone: "0912", operator: "2" } }, true],
-])("a page that a link has opened %s", async (_, route, stays) => {
+  ["stays so without parameters, of which links say nothing", { params: {} }, { path: "/sim-card" }, true],
+  ["stays when it changes its own address", opened, { ...opened, params: { phone: "0912", operator: "2" } }, true],
+])("a page %s", async (_, first, route, stays) => {
   const isInFront: (() => boolean)[] = [];
   function Amount() {
     isInFront.push(useIsInFront());
     return <TextInput aria-label="مبلغ" />;
   }
   const children = <Amount />;
-  const { rerender } = await render(asPage({ children, route: opened }));
+  const { rerender } = await render(asPage({ children, route: first }));
   const box = screen.getByLabelText("مبلغ");
   await rerender(asPage({ children, route }));
   expect(screen.getByLabelText("مبلغ") === box).toBe(stays);

@@ -28,6 +28,9 @@ interface Route {
   params?: object;
 }
 
+/** A page without any has none at all when a link has opened it. */
+const paramsOf = (route: Route | undefined) => hashKey([{ ...route?.params }]);
+
 interface ScreenLayoutProps {
   children: ReactNode;
   route?: Route;
@@ -40,7 +43,7 @@ interface ScreenLayoutProps {
 function Page({ route, children }: ScreenLayoutProps) {
   const [last, setLast] = useState({ route, visit: 0 });
   if (last.route !== route) {
-    const isOther = last.route?.path !== route?.path && hashKey([last.route?.params]) !== hashKey([route?.params]);
+    const isOther = last.route?.path !== route?.path && paramsOf(last.route) !== paramsOf(route);
     setLast({ route, visit: last.visit + Number(isOther) });
   }
   // The router clears the header of a page that goes, so the next one comes after that.
